@@ -13,14 +13,13 @@
 
 const AttackTypeInfo* FindAttackTypeOf(const cltSolInfo* member)
 {
-    const auto& types = pclLogic->GetAttackTypeInfoManager();
     const cltKindInfo* const kind = member ? member->GetKindInfo() : nullptr;
     if (!kind)
         return nullptr;
     const cltPItemInfo* const items = member->GetItemInfo();
     cltParametaBox values;
     values.SetAttackType(kind->GetAttackClass(), items ? *items->GetRecord(0) : ItemKind(), member->GetKind());
-    return types.GetAttackTypeInfo(values.attackType);
+    return pclLogic->GetAttackTypeInfoManager().GetAttackTypeInfo(values.attackType);
 }
 
 namespace
@@ -49,8 +48,7 @@ namespace
 
     int32_t Specialisation(const cltSolInfo* sol, int32_t code, int32_t effect = 0)
     {
-        const auto* const table = sol ? &pclLogic->GetHeroSpecialization() : nullptr;
-        return table ? table->GetHeroSpecBonus(sol, code, effect) : 0;
+        return sol ? pclLogic->GetHeroSpecialization().GetHeroSpecBonus(sol, code, effect) : 0;
     }
 
     class Area

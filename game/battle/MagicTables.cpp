@@ -189,15 +189,13 @@ static void FillAttribute(
     else
         magic.weaponMask = anyWeapon ? 0 : ParseWeaponTypeList(row.Word(51));
 
-    const auto& gauge = pclLogic->GetBattleGageSkillManager();
     if (row.IsTrue(64))
         magic.flags |= MagicAttribute::UsesUpCaster;
-    if (gauge.IsGageSkill(number))
+    if (pclLogic->GetBattleGageSkillManager().IsGageSkill(number))
         magic.flags |= MagicAttribute::GaugeSkill;
     if (row.IsTrue(84))
         magic.flags |= 4;
-    const auto& kinds = pclLogic->GetKindInfoSet();
-    magic.kind = kinds.FindKindIndexByWideCode(row.Text(82).c_str());
+    magic.kind = pclLogic->GetKindInfoSet().FindKindIndexByWideCode(row.Text(82).c_str());
 }
 
 void CMagicAttribute::ReadRows(

@@ -4,11 +4,10 @@
 #include "base/ShowMessageBoxF.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/char/KindIndexHash.h"
-#include "game/char/cltKindInfoSet.h"
+#include "game/char/Lookups.h"
 #include "game/common/AttackWords.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
-#include "game/common/cltCommonLogic.h"
 #include "game/common/cltNameIndexTable.h"
 
 #include <algorithm>
@@ -279,7 +278,7 @@ const char16_t* cltAttackTypeInfoManager::GetWpnTypeName(WeaponType weaponType) 
 
 const char16_t* cltAttackTypeInfoManager::GetKindWpnTypeName(int32_t kind) const
 {
-    const cltKindInfo* const info = pclLogic->GetKindInfoSet().GetKindInfo(kind);
+    const cltKindInfo* const info = FindKindInfo(kind);
     if (!info)
         return nullptr;
     if (IsSuperHeroBowKind(kind))

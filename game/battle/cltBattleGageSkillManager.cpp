@@ -47,6 +47,5 @@ int32_t cltBattleGageSkillManager::GetMagicIndex(int32_t id) const
 std::u16string cltBattleGageSkillManager::GetSkillName(int32_t id) const
 {
     const BattleGageSkill* const skill = FindEntry(id);
-    const auto& names = pclLogic->GetSkillManager();
-    return skill ? names.GetSkillName(FindSkillIndex(skill->code.c_str())) : std::u16string();
+    return skill ? pclLogic->GetSkillManager().GetSkillName(FindSkillIndex(skill->code.c_str())) : std::u16string();
 }

@@ -110,8 +110,7 @@ bool cltBattleManagerCommon::Decide_Magic(
         return false;
 
     int32_t kind = row->magic, level = 1;
-    const auto& gaugeSkills = pclLogic->GetBattleGageSkillManager();
-    if (!gaugeSkills.IsGageSkill(kind))
+    if (!pclLogic->GetBattleGageSkillManager().IsGageSkill(kind))
     {
         level = GetMagicLevel(*caster.sol, kind);
         if (level < 1)
@@ -138,7 +137,7 @@ bool MagicCast::Execute(int32_t kind, int32_t grade, int32_t level, const Fighte
     const MagicAttribute* const magic = FindMagic(kind, grade, *caster.sol);
     const SkillId skill = pclLogic->GetMagicManager().GetStore().GetSkillIndex(kind);
     cltServerResponseValue reason;
-    if (!magic || !pclLogic->GetSkillManager().GetSkill(skill) ||
+    if (!magic || !FindSkillRecord(skill) ||
         !caster.character->CanMagicInBattle(
             caster.slot, target.charId, uint8_t(target.slot), kind, level, reason, false, false) ||
         (IsGaugeSkill(*magic) && caster.character->GetBattleGage().current < kFullGage))
@@ -214,8 +213,9 @@ bool MagicCast::Reach(const Fighter& target, int32_t kind, int32_t grade, int32_
     const cltKindInfo* const casterKind = caster.sol->GetKindInfo();
     if (!target || !casterKind || caster.sol->GetLife() < 1)
         return false;
-    if (const auto& stages = pclLogic->GetPopStageBuff(); casterKind->HasAtbFlag(KindFlag::POP))
-        grade = stages.GetStageValue(kLevelOfStage, caster.character, casterKind->HasAtbFlag(KindFlag::BOSS));
+    if (casterKind->HasAtbFlag(KindFlag::POP))
+        grade = pclLogic->GetPopStageBuff().GetStageValue(
+            kLevelOfStage, caster.character, casterKind->HasAtbFlag(KindFlag::BOSS));
     const MagicAttribute* const magic = FindMagic(kind, grade, *caster.sol);
     cltServerResponseValue reason;
     if (!magic || !caster.character->CanMagicInBattle(
@@ -393,8 +393,8 @@ void MagicCast::ChangeLife(const Fighter& target, const MagicAttribute& magic, i
     damage = int32_t(std::clamp<int64_t>(-change, 0, INT32_MAX));
     if (change == 0)
         return;
-    const cltBattleManagerClient& shown = pclLogic->GetBattleManager();
-    const int32_t now = target.sol->GetLife() + (shown.SumPendingLifeChange(target.charId, target.slot));
+    const int32_t now =
+        target.sol->GetLife() + pclLogic->GetBattleManager().SumPendingLifeChange(target.charId, target.slot);
     const auto after = int32_t(std::clamp<int64_t>(now + change, 0, std::max(box.maxLife, now)));
     cltBattleActionInfo action = Action(target, int16_t(kLifeChange));
     SetActionValue(action, 0, after - now);

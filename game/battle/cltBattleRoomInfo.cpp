@@ -230,8 +230,8 @@ void cltBattleRoomInfo::RefreshBattleSol(CharId charId, int32_t slot)
     cltSolInfo& member = *person->GetSol(slot);
     member.ClearBonusLists();
     ApplySkillSlots(member.GetRecord().skills, member);
-    if (const cltItemManagerClient* const items = member.HasCharItem() ? &pclLogic->GetItemManager() : nullptr)
-        items->ApplyEquipSkillBonuses(member.GetItemInfo()->GetWorn(), member);
+    if (member.HasCharItem())
+        pclLogic->GetItemManager().ApplyEquipSkillBonuses(member.GetItemInfo()->GetWorn(), member);
     values->Init();
     values->Set(person->GetSol(slot));
     values->Action();

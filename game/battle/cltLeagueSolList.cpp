@@ -29,11 +29,11 @@ static int32_t FamilyOf(int32_t kind)
 int32_t cltLeagueSolList::FindPosForKind(int32_t kind, int32_t term) const
 {
     const int32_t family = FamilyOf(kind);
-    const cltEventCharManager& characters = pclLogic->GetEventCharTable();
     for (int32_t i = 0; i < count; i++)
     {
         const SolRentalOffer* const offer = GetEntry(i);
-        const EventCharRecord* const lent = offer ? characters.GetEventChar(offer->eventChar) : nullptr;
+        const EventCharRecord* const lent =
+            offer ? pclLogic->GetEventCharTable().GetEventChar(offer->eventChar) : nullptr;
         if (lent && HasAny(lent->flags, EventCharFlag::ForLeagueRental) && (term < 1 || offer->term == term) &&
             family != 0 && FamilyOf(lent->slots[0].kind) == family)
             return i;

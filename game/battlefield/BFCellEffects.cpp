@@ -16,8 +16,7 @@ NModelBirthAndDeath* PlayCellEffect(Point cell, int32_t effect)
 
 NModelBirthAndDeath* PlayFieldEffect(const NiPoint3& place, int32_t effect)
 {
-    cltEffectManager* const effects = effect > 0 ? &pclLogic->GetEffectManager() : nullptr;
-    return effects ? effects->CreateEffect(kBattlefieldWorld, place, effect) : nullptr;
+    return effect > 0 ? pclLogic->GetEffectManager().CreateEffect(kBattlefieldWorld, place, effect) : nullptr;
 }
 
 void RemoveCellEffect(NModelBirthAndDeath* effect)

@@ -51,7 +51,6 @@ const BFRateTables::Revision* BFRateTables::GetRevision(int32_t entry) const
 
 int32_t GetUnitRevision(int32_t entry, int32_t value)
 {
-    const BFRateTables& tables = pclLogic->GetBFRateTables();
-    const BFRateTables::Revision* const revision = tables.GetRevision(entry);
+    const BFRateTables::Revision* const revision = pclLogic->GetBFRateTables().GetRevision(entry);
     return !revision ? 0 : value == 0 ? revision->life : revision->defence;
 }

@@ -80,8 +80,7 @@ const char16_t* FindObjectKindName(int32_t kind)
 
 static int32_t FindCharKind(const char* code)
 {
-    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
-    return std::strcmp(code, "NULL") != 0 ? std::max(kinds.FindKindIndexByCode(code), 0) : 0;
+    return std::strcmp(code, "NULL") != 0 ? std::max(pclLogic->GetKindInfoSet().FindKindIndexByCode(code), 0) : 0;
 }
 
 template <class T>

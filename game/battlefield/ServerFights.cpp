@@ -88,9 +88,9 @@ std::u16string ServerFights::GetServerName(int32_t server)
 {
     constexpr size_t kMax = 20;
     WorldRecord world;
-    const cltServerList& servers = pclClient->GetServerList();
     const int32_t wanted = server < 0 ? pclClient->GetOwnServer() : server;
-    return servers.FindServer(wanted, world) ? std::u16string(world.name).substr(0, kMax) : std::u16string();
+    return pclClient->GetServerList().FindServer(wanted, world) ? std::u16string(world.name).substr(0, kMax)
+                                                                : std::u16string();
 }
 
 std::u16string ServerFights::GetTimeText(const Room& room)

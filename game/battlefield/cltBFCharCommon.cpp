@@ -139,8 +139,7 @@ void cltBFCharCommon::AddBonuses(const BFMakeChar& record)
 {
     constexpr const char* kUnaided = "KVRWHIP2";
     constexpr int32_t kLife = 2;
-    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
-    if (kind->GetKind() == kinds.FindKindIndexByCode(kUnaided))
+    if (kind->GetKind() == pclLogic->GetKindInfoSet().FindKindIndexByCode(kUnaided))
         return;
     for (int32_t i = 0; i <= kLife; i++)
         AddBonusRate(i, std::isnan(record.rates[i]) ? 0 : record.rates[i]);
@@ -308,8 +307,7 @@ void cltBFCharCommon::RefreshMyCharViewScope(int32_t extraSight)
 
 const BFAttackTypeInfo* cltBFCharCommon::GetAttackInfo() const
 {
-    const auto& types = pclLogic->GetAttackTypeInfoManager();
-    return kind ? types.GetBFAttackTypeInfo(kind->GetBfAttackType()) : nullptr;
+    return kind ? pclLogic->GetAttackTypeInfoManager().GetBFAttackTypeInfo(kind->GetBfAttackType()) : nullptr;
 }
 
 WeaponType cltBFCharCommon::GetWeaponType() const

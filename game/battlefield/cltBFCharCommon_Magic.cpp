@@ -29,12 +29,11 @@ static bool Refuse(BFMagicResult& result, int32_t code, int32_t value = 0)
 
 const MagicAttribute* cltBFCharCommon::GetMagicData(int32_t magic) const
 {
-    const CMagicMgr& magics = pclLogic->GetMagicManager();
     const cltBattleFieldRoomInfoCommon* const room = GetRoom();
     if (!room || !sol || magic <= 0)
         return nullptr;
-    const MagicAttribute* const data =
-        magics.GetAttribute(magic, GetGrade(), sol->GetMemberType(), room->GetMode(), room->GetRoomKind());
+    const MagicAttribute* const data = pclLogic->GetMagicManager().GetAttribute(
+        magic, GetGrade(), sol->GetMemberType(), room->GetMode(), room->GetRoomKind());
     return data && !data->IsEmpty() ? data : nullptr;
 }
 
@@ -84,8 +83,7 @@ bool cltBFCharCommon::CanMagic_CheckSelf(int32_t magic, int32_t level, BFMagicRe
     if (IsDead() || inShip || HasAtb(KindFlag::TRANSPORTSHIP) || !data)
         return false;
     const bool active = data->activation == 1 || data->activation == 5;
-    const auto& gauges = pclLogic->GetBattleGageSkillManager();
-    const bool gauge = gauges.IsGageSkill(magic);
+    const bool gauge = pclLogic->GetBattleGageSkillManager().IsGageSkill(magic);
     if (!gauge)
     {
         if (active && !IsReadyState())
@@ -95,8 +93,7 @@ bool cltBFCharCommon::CanMagic_CheckSelf(int32_t magic, int32_t level, BFMagicRe
     }
     if (data->lifeMax || data->lifeMin)
     {
-        const auto& heroes = pclLogic->GetHeroSpecialization();
-        const int32_t bonus = heroes.GetHeroSpecMagicBonus(sol, magic);
+        const int32_t bonus = pclLogic->GetHeroSpecialization().GetHeroSpecMagicBonus(sol, magic);
         const int64_t max = GetMaxLife();
         if ((data->lifeMax + bonus) * max / 100 < GetLife() || GetLife() < data->lifeMin * max / 100)
             return false;

@@ -124,8 +124,8 @@ void cltBFCharManagerCommon::PrepareSquadRecord(cltSolInfo& sol) const
     record.modes[1] = room->GetRoomKind();
     if (room->IsTeamLeague())
         sol.SetMemberType(1);
-    const auto& types = pclLogic->GetAttackTypeInfoManager();
-    if (const BFAttackTypeInfo* const type = types.GetBFAttackTypeInfo(kind->GetBfAttackType()))
+    if (const BFAttackTypeInfo* const type =
+            pclLogic->GetAttackTypeInfoManager().GetBFAttackTypeInfo(kind->GetBfAttackType()))
         record.battlefieldRevision = cltBFCharCommon::GetMotionClass(type->weaponType);
     after.Set(&sol);
     after.Action();

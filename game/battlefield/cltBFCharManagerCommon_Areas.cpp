@@ -24,8 +24,9 @@ bool IsEightDirShape(int32_t shape)
 static int32_t SpearBonus(const cltBFCharCommon& caster, int32_t effect)
 {
     constexpr int32_t kBehind = 4003; // the lancer's specialisation: who stands there is hit harder
-    const auto& heroes = pclLogic->GetHeroSpecialization();
-    return caster.GetWeaponType() == WeaponType::Spear ? heroes.GetHeroSpecBonus(caster.GetSol(), kBehind, effect) : 0;
+    return caster.GetWeaponType() == WeaponType::Spear
+               ? pclLogic->GetHeroSpecialization().GetHeroSpecBonus(caster.GetSol(), kBehind, effect)
+               : 0;
 }
 
 // The great archers shoot through a row only when they have learned to. Else 0 percent.

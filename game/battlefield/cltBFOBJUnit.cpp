@@ -22,8 +22,7 @@ bool cltBFOBJUnit::IsTrap() const { return HasFlag(bf::NetTrap | bf::FireTrap); 
 bool cltBFOBJUnit::CanPlace(
     int32_t newKind, int32_t newOrientation, int32_t x, int32_t y, int32_t newTeam, const cltBFMapIDManager* map)
 {
-    const BattlefieldData& data = pclLogic->GetBattlefieldData();
-    const BFObjectInfo* const newInfo = newKind > 0 ? data.GetObjectInfo(newKind) : nullptr;
+    const BFObjectInfo* const newInfo = newKind > 0 ? pclLogic->GetBattlefieldData().GetObjectInfo(newKind) : nullptr;
     if (!map || !newInfo || newInfo->kind <= 0 || (newTeam != bf::kNeutral && (newTeam < 0 || newTeam >= bf::kTeams)))
         return false;
     info = newInfo;

@@ -321,8 +321,7 @@ void cltBFTriggerItem::Prepare()
         std::memcpy(data.data() + counter->offset, &counter->start, SizeOf(counter->width));
     if (layout->Find(kParamKills) && base.type == kMonsterKill2)
     {
-        const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
-        const int32_t kind = kinds.FindKindIndexByWideCode(GetText(kParamCharKind).c_str());
+        const int32_t kind = pclLogic->GetKindInfoSet().FindKindIndexByWideCode(GetText(kParamCharKind).c_str());
         SetNumber(kParamKills, 0);
         SetNumber(kParamKindIndex, kind);
         base.started = kind > 0;

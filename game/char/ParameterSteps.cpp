@@ -68,8 +68,7 @@ int32_t ParameterSteps::Sum(int32_t equipValue) const { return SumEquipValue(wor
 
 int32_t ParameterSteps::Corps(int32_t index) const
 {
-    const cltCorpsManager& corps = pclLogic->GetCorpsManager();
-    return std::max(0, corps.GetCorpsBonus(owner, sol, index, reduced));
+    return std::max(0, pclLogic->GetCorpsManager().GetCorpsBonus(owner, sol, index, reduced));
 }
 
 int32_t ParameterSteps::Given(SolRecord::Given source) const
@@ -99,8 +98,7 @@ int32_t ParameterSteps::ToBattlefield(int32_t value, int32_t revision, int32_t o
 
 const MagicAttribute* ParameterSteps::FindLightning() const
 {
-    const CMagicMgr& magic = pclLogic->GetMagicManager();
-    return magic.GetAttribute(kLightningMagic, sol.GetGrade(), record.memberType, 0, 6);
+    return pclLogic->GetMagicManager().GetAttribute(kLightningMagic, sol.GetGrade(), record.memberType, 0, 6);
 }
 
 // --- Stats -----------------------------------------------------------------------------------------------------------
@@ -126,8 +124,8 @@ void ParameterSteps::SumStats()
         box.*kShown[i] = ToInt32(helper && i != Vit ? int64_t(record.level) * kind.GetStat(i) : shown);
     }
 
-    if (const auto& types = pclLogic->GetAttackTypeInfoManager(); IsHeroKindIndex(record.heroKind) && !record.noBonus)
-        heroBuff = types.FindHeroBuff(reduced, kind.GetWeaponType(), record.heroKind);
+    if (IsHeroKindIndex(record.heroKind) && !record.noBonus)
+        heroBuff = pclLogic->GetAttackTypeInfoManager().FindHeroBuff(reduced, kind.GetWeaponType(), record.heroKind);
     if (const int32_t percent = heroBuff ? heroBuff->values[kBuffInt] : 0; percent > 0)
     {
         box.heroBonus.intelligence = Percent(box.intelligence, percent);
@@ -135,10 +133,11 @@ void ParameterSteps::SumStats()
         Add(box.intelligence, box.heroBonus.intelligence);
     }
 
-    if (const auto* const skills = isHero ? &pclLogic->GetHeroSpecialization() : nullptr)
+    if (isHero)
     {
-        const int32_t bonuses[kStats] = { skills->GetSprSub150Bonus(&sol), skills->GetDefSumBonus(&sol),
-            skills->GetDef170Bonus(&sol), skills->GetStfAtk150Bonus(&sol) };
+        const auto& skills = pclLogic->GetHeroSpecialization();
+        const int32_t bonuses[kStats] = { skills.GetSprSub150Bonus(&sol), skills.GetDefSumBonus(&sol),
+            skills.GetDef170Bonus(&sol), skills.GetStfAtk150Bonus(&sol) };
         for (int32_t i = 0; i < kStats; i++)
         {
             Add(box.*kShown[i], bonuses[i]);
@@ -310,9 +309,9 @@ void ParameterSteps::SetAttackRanges()
 static int32_t LifeOnStage(const cltKindInfo& kind)
 {
     constexpr int32_t lifeColumn = 0, usual = 1000;
-    const cltPopStageBuffTable& stages = pclLogic->GetPopStageBuff();
     const auto [series, stage] = kind.GetStageValues();
-    const int32_t life = stages.GetValue(series, lifeColumn, stage, kind.HasAtbFlag(KindFlag::BOSS));
+    const int32_t life =
+        pclLogic->GetPopStageBuff().GetValue(series, lifeColumn, stage, kind.HasAtbFlag(KindFlag::BOSS));
     return life < 1 ? usual : life;
 }
 

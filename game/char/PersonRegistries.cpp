@@ -203,11 +203,7 @@ const char16_t* cltMonsterBook::GetListTitle(int32_t list)
 
 // cltMapMarks
 
-static int32_t FindMarkBit(int32_t map)
-{
-    const auto& maps = pclLogic->GetMapManager();
-    return maps.GetMapMarkBit(map);
-}
+static int32_t FindMarkBit(int32_t map) { return pclLogic->GetMapManager().GetMapMarkBit(map); }
 
 bool cltMapMarks::Test(int32_t map) const { return TestBit(words, FindMarkBit(map)); }
 void cltMapMarks::Set(int32_t map, bool on) { SetBit(words, FindMarkBit(map), on); }

@@ -10,8 +10,7 @@ PickedMember::Identity PickedMember::Identify(Group group, int32_t place)
 {
     if (group == House)
     {
-        auto& house = pclClient->GetHousingManager();
-        const HouseSolHall* const sol = house.GetSolHall(place);
+        const HouseSolHall* const sol = pclClient->GetHousingManager().GetSolHall(place);
         return sol ? Identity{ .id = sol->solId, .kind = sol->kind, .name = std::u16string(sol->name) } : Identity();
     }
     const cltPersonInfoManager& persons = pclLogic->GetPersonInfoManager();

@@ -32,15 +32,10 @@ SkillId FindSkillIndex(const char16_t* key) { return { key ? skills.FindIndex(ke
 
 SkillId FindSkillOfMagic(int32_t magic)
 {
-    const auto& magics = pclLogic->GetMagicManager();
-    return magic > 0 ? magics.GetStore().GetSkillIndex(magic) : SkillId();
+    return magic > 0 ? pclLogic->GetMagicManager().GetStore().GetSkillIndex(magic) : SkillId();
 }
 
-const SkillRecord* FindSkillRecord(SkillId skill)
-{
-    const cltSkillManager& all = pclLogic->GetSkillManager();
-    return all.GetSkill(skill);
-}
+const SkillRecord* FindSkillRecord(SkillId skill) { return pclLogic->GetSkillManager().GetSkill(skill); }
 
 const char16_t* GetSkillNameText(const SkillRecord& skill) { return GetText_Magic(skill.nameText); }
 
@@ -62,16 +57,14 @@ int32_t SumSkillSlotValue(const SolSkillSlot* slots, int32_t grade)
 
 int32_t CountKnownSkillSlots(const SolSkillSlot* slots)
 {
-    const auto& manager = pclLogic->GetSkillManager();
     return int32_t(std::ranges::count_if(
-        Slots(slots), [&](const SolSkillSlot& slot) { return slot.skill && manager.GetSkill(slot.skill); }));
+        Slots(slots), [&](const SolSkillSlot& slot) { return slot.skill && FindSkillRecord(slot.skill); }));
 }
 
 bool SkillHasItemFlag(SkillId skill)
 {
-    const auto& items = pclLogic->GetItemManager();
     for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
-        if (const cltItemInfo* const info = items.GetItemInfoAt(slot);
+        if (const cltItemInfo* const info = pclLogic->GetItemManager().GetItemInfoAt(slot);
             info && info->GetClass() == ItemClass::Book && info->GetTaughtSkill() == skill)
             return info->HasFlag(cltItemInfo::MasterMagic);
     return false;

@@ -14,8 +14,6 @@
 
 #include <algorithm>
 
-static const cltBuffKindTable* FindKinds() { return &pclLogic->GetCharManager().GetBuffKinds(); }
-
 void cltBuffInfo::Reset()
 {
     for (int32_t kind = 0; kind < kKinds; kind++)
@@ -60,14 +58,12 @@ bool cltBuffInfo::IsBuffActive(PackedTime date, int32_t kind, int32_t subKind, i
     if (kind == BUFF_STAMINA && !pclClient->HasServerAttribute(kServerStamina))
         return false;
 
-    const auto& services = pclLogic->GetBuffSubRecords();
-    const int32_t place = services.GetType(subKind, kind);
+    const int32_t place = pclLogic->GetBuffSubRecords().GetType(subKind, kind);
     if (place >= 0 && !(checkSuspended && TestPremiumFlags(place, BuffEntry::Suspended)))
         return true;
 
-    const auto& levels = pclLogic->GetBuffPeriodTable();
     if (checkSuspended && entry->kind != BuffEntry::kNone && !(entry->flags & BuffEntry::Suspended) &&
-        levels.IsInPeriod(kind, level))
+        pclLogic->GetBuffPeriodTable().IsInPeriod(kind, level))
         return true;
     return IsActiveAt(date, kind, checkSuspended);
 }
@@ -89,21 +85,20 @@ GameMinutes cltBuffInfo::GetRemaining(PackedTime date, int32_t kind) const
 bool cltBuffInfo::CanUseBuff(int32_t kind, const cltPersonInfoChild* person, int32_t& reason)
 {
     reason = 0;
-    const cltBuffKindTable* const kinds = FindKinds();
-    if (!person || !kinds)
+    if (!person)
         return false;
-    if (const int32_t group = kinds->GetGroup(kind); group != 6 && group != 4)
+    const cltBuffKindTable& kinds = pclLogic->GetCharManager().GetBuffKinds();
+    if (const int32_t group = kinds.GetGroup(kind); group != 6 && group != 4)
         for (int32_t other = 0; other < kKinds; other++)
-            if (other != kind && kinds->GetGroup(other) == group && person->HasBuff(other))
+            if (other != kind && kinds.GetGroup(other) == group && person->HasBuff(other))
             {
                 reason = 2;
                 return false;
             }
-    if (kinds->HasFlag(kind, BuffKind::MapBound))
+    if (kinds.HasFlag(kind, BuffKind::MapBound))
     {
-        const auto& maps = pclLogic->GetMapManager();
-        const auto* const events = maps.GetEventMapManager();
-        if (!events || !events->IsEventMapOpen(kinds->GetEntry(kind)->eventArea))
+        const auto* const events = pclLogic->GetMapManager().GetEventMapManager();
+        if (!events || !events->IsEventMapOpen(kinds.GetEntry(kind)->eventArea))
         {
             reason = 1;
             return false;
@@ -127,8 +122,8 @@ int32_t cltBuffInfo::GetAutoPlusPercent(cltCharCommon& character)
 
 void cltBuffInfo::SetGroupSlot(int32_t group, int32_t kind)
 {
-    const cltBuffKindTable* const kinds = FindKinds();
-    if (group >= 0 && group < int32_t(groupSlots.size()) && kinds && kinds->GetGroup(kind) == group)
+    if (group >= 0 && group < int32_t(groupSlots.size()) &&
+        pclLogic->GetCharManager().GetBuffKinds().GetGroup(kind) == group)
         groupSlots[size_t(group)] = kind;
 }
 

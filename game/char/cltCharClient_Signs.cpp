@@ -62,8 +62,7 @@ namespace
 
     int32_t QuestSignOf(const cltCharClient& who)
     {
-        const cltQuestManagerOld& quests = pclClient->GetQuestManager();
-        return who.HasKindFlag(KindFlag::QUESTNPC) ? quests.GetNPCQuestMark(who.GetKind()) : 0;
+        return who.HasKindFlag(KindFlag::QUESTNPC) ? Quests().GetNPCQuestMark(who.GetKind()) : 0;
     }
 }
 
@@ -106,9 +105,8 @@ void cltCharClient::StepSigns()
 
 void cltCharClient::ClearSigns()
 {
-    cltEffectManager& effects = pclClient->GetEffectManager();
     for (const int32_t effect : std::exchange(signs, {}))
-        effects.PlayEffect(GetCarrier(), effect, false);
+        pclClient->GetEffectManager().PlayEffect(GetCarrier(), effect, false);
     signClock = 0;
 }
 

@@ -22,8 +22,6 @@
 #include <algorithm>
 #include <cmath>
 
-static const cltMapManager& MapManager() { return pclLogic->GetMapManager(); }
-
 cltCharCommon::cltCharCommon(cltCharManager* owner) : owner(owner), itemCollection(std::make_unique<ItemCollectState>())
 {
 }
@@ -75,7 +73,7 @@ void cltCharCommon::Init(
     person = FindPerson(slot);
     kindInfo = FindKindInfo(kind);
     kindFlags = kindInfo ? kindInfo->GetAtbFlags() : 0;
-    map = person ? MapManager().GetMap(person->GetMapIndex()) : nullptr;
+    map = person ? pclLogic->GetMapManager().GetMap(person->GetMapIndex()) : nullptr;
     if (!kindInfo)
         LogWarning("character %d: kind %d is unknown here", slot.value, kind); // the server knows newer tables
     if (!map || !kindInfo)
@@ -193,10 +191,13 @@ int32_t cltCharCommon::GetMapObjectKey() const
     constexpr int32_t sharedMap = 3000, sharedVillage = 73; // of several servers
     if (pclClient->HasServerAttribute(kServerSeveralServers) && GetMapIndex() == sharedMap)
         return sharedVillage;
-    return person ? MapManager().GetMapVillage(GetMapIndex()) : 0;
+    return person ? pclLogic->GetMapManager().GetMapVillage(GetMapIndex()) : 0;
 }
 
-bool cltCharCommon::IsOnMapWithFlag() const { return person && MapManager().IsRestrictedMap(GetMapIndex()); }
+bool cltCharCommon::IsOnMapWithFlag() const
+{
+    return person && pclLogic->GetMapManager().IsRestrictedMap(GetMapIndex());
+}
 
 bool cltCharCommon::IsOnSpecialMap() const
 {
@@ -213,11 +214,9 @@ int32_t cltCharCommon::GetAniBase() const { return kindInfo ? int32_t(kindInfo->
 
 NationId cltCharCommon::GetGuildKey() const
 {
-    const NationTable* const nations = slot == kOwnSlot ? &pclClient->GetNationTable() : nullptr;
-    if (nations)
-        return nations->GetOwn().id;
-    NGuildManager_Client* const guilds = person ? &pclLogic->GetGuildManager() : nullptr;
-    const NGuildUnit* const guild = guilds ? guilds->FindGuild(person->GetGuildIndex()) : nullptr;
+    if (slot == kOwnSlot)
+        return pclClient->GetNationTable().GetOwn().id;
+    const NGuildUnit* const guild = person ? pclLogic->GetGuildManager().FindGuild(person->GetGuildIndex()) : nullptr;
     return guild ? guild->GetAffiliation() : NationId();
 }
 
@@ -241,8 +240,7 @@ int32_t cltCharCommon::GetRegenValue() const
 // The hero's lines of kinds have the same order at each grade.
 int32_t cltCharCommon::GetEvolvedKind() const
 {
-    const auto& persons = pclLogic->GetPersonInfoManager();
-    const int32_t level = persons.GetMaxLevel(kind, false); // there the way goes on
+    const int32_t level = pclLogic->GetPersonInfoManager().GetMaxLevel(kind, false); // there the way goes on
     if (!kindInfo || !kindInfo->HasAtbFlag(KindFlag::SOL) || kindInfo->GetGradeInfo().grade <= 3 ||
         (level != 120 && level != 130) || GetLevel() < level)
         return 0;
@@ -276,7 +274,7 @@ bool cltCharCommon::IsNameOf(const char16_t* name, uint32_t flags) const
 
 bool cltCharCommon::DescribeForDebug(char16_t (&text)[1024]) const
 {
-    const char16_t* const mapName = MapManager().GetMapName(GetMapIndex());
+    const char16_t* const mapName = pclLogic->GetMapManager().GetMapName(GetMapIndex());
     if (!mapName || !person || !kindInfo)
         return false;
     const cltSolInfo& master = person->GetMaster();

@@ -55,8 +55,7 @@ namespace
 
     const cltBattleRoomInfo* RoomOf(const cltCharCommon& character)
     {
-        const auto* const battle = character.GetBattleRoomIndex() >= 0 ? &pclLogic->GetBattleManager() : nullptr;
-        return battle ? battle->GetRoom(character.GetBattleRoomIndex()) : nullptr;
+        return pclLogic->GetBattleManager().GetRoom(character.GetBattleRoomIndex());
     }
 
     // The first of the member's states that behaves so; null: none does.
@@ -102,8 +101,8 @@ namespace
 
     const MagicAttribute* FindMagic(int32_t magic, const cltSolInfo& member)
     {
-        const CMagicMgr& magics = pclLogic->GetMagicManager();
-        const MagicAttribute* const found = magics.GetAttribute(magic, member.GetGrade(), member.GetMemberType());
+        const MagicAttribute* const found =
+            pclLogic->GetMagicManager().GetAttribute(magic, member.GetGrade(), member.GetMemberType());
         return found && !found->IsEmpty() ? found : nullptr;
     }
 
@@ -118,9 +117,8 @@ bool cltCharCommon::TestBattleRoomFlag() const
 // Both fight in the war of guilds, on sides that are each other's enemies.
 bool cltCharCommon::IsAtWarWith(const cltCharCommon& other) const
 {
-    const NationTable& nations = pclClient->GetNationTable();
     return status.Test(cltCharStatus::GuildWar) && other.status.Test(cltCharStatus::GuildWar) &&
-           nations.IsAtWar(GetGuildKey(), other.GetGuildKey());
+           pclClient->GetNationTable().IsAtWar(GetGuildKey(), other.GetGuildKey());
 }
 
 bool cltCharCommon::CanTargetPerson(CharId targetUnique)
@@ -229,8 +227,7 @@ bool cltCharCommon::CanMagicInBattle_Self(
             GetEquipBonus(place, kFreesFromLife) > 0)
             return true;
         const int64_t max = ValuesOf(*member).maxLife;
-        const auto& heroes = pclLogic->GetHeroSpecialization();
-        const int32_t bonus = heroes.GetHeroSpecMagicBonus(member, magicKind);
+        const int32_t bonus = pclLogic->GetHeroSpecialization().GetHeroSpecMagicBonus(member, magicKind);
         if ((magic->lifeMax > 0 && member->GetLife() > (magic->lifeMax + bonus) * max / 100) ||
             (magic->lifeMin > 0 && member->GetLife() < magic->lifeMin * max / 100))
             return Refuse(result, kNotAsHeIs);

@@ -125,11 +125,7 @@ bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
         case kRecommended: return person->GetRecommended() == 1;
         case kGuildMember: return person->HasGuild();
         case kKnowsMonster: return person->GetMonsterBook().Test(key, needed);
-        case kFriends:
-        {
-            const NFriendList_Client& friends = pclClient->GetFriendList();
-            return int32_t(friends.GetFriends().size()) >= needed;
-        }
+        case kFriends: return int32_t(pclClient->GetFriendList().GetFriends().size()) >= needed;
         case kOfNation: return bool(pclClient->GetNationTable().GetOwn().id);
         case kMounts: return person->GetDictionary().CountRegistered(kMountBook) >= key;
         case kFame: return GetFamePoints() >= needed;
@@ -262,14 +258,13 @@ int32_t cltCharCommon::FindNextQuest(int32_t quest)
 {
     const PersonQuestProgress* const progress = Progress(slot);
     const cltQuestRecord* const record = progress ? Quests().GetQuestInfo(quest) : nullptr;
-    const cltLimitManager& limits = pclLogic->GetLimitManager();
     int32_t next = -1; // of those that another step takes the place of, the smallest number
     for (int32_t place = 0; record && place < cltQuestRecord::kSteps; place++)
     {
         const int32_t step = record->GetStep(place);
         if (step <= 0 || progress->IsStepBitDone(quest, place))
             continue;
-        if (!limits.IsQuestReplaced(step))
+        if (!pclLogic->GetLimitManager().IsQuestReplaced(step))
             return place;
         if (next < 0 || step < record->GetStep(next))
             next = place;

@@ -46,8 +46,7 @@ bool cltCharCommon::CanStoreItems(cltItem* const* items, int32_t count)
 
 static cltBattleRoomInfo* RoomOf(const cltCharCommon& character)
 {
-    auto* const battle = character.GetBattleRoomIndex() >= 0 ? &pclLogic->GetBattleManager() : nullptr;
-    return battle ? battle->GetRoom(character.GetBattleRoomIndex()) : nullptr;
+    return pclLogic->GetBattleManager().GetRoom(character.GetBattleRoomIndex());
 }
 
 void cltCharCommon::BringIntoBattle(int32_t place)
@@ -104,9 +103,9 @@ bool cltCharCommon::CallStoredMember(int32_t row, uint8_t tablePlace, cltServerR
 
 bool cltCharCommon::CallStoredMemberByKey(int32_t key, cltServerResponseValue& result)
 {
-    const auto& persons = pclLogic->GetPersonInfoManager();
     for (uint8_t place = 0; place < cltPersonInfoManager::kHallPlaces; place++)
-        if (const auto* const stored = persons.GetTableEntry(slot, place); stored && stored->GetKind() == key)
+        if (const auto* const stored = pclLogic->GetPersonInfoManager().GetTableEntry(slot, place);
+            stored && stored->GetKind() == key)
             return key > 0 && CallStoredMember(0, place, result);
     return false;
 }

@@ -230,10 +230,9 @@ bool cltCharCommon::IsItemCooldownOver(int32_t entry)
 void cltCharCommon::SetGaugeBonuses(std::span<const GaugeBonus> rows)
 {
     constexpr size_t kMax = 200;
-    const cltBattleGageSkillManager& skills = pclLogic->GetBattleGageSkillManager();
     hero.gaugeBonuses.clear();
     for (const GaugeBonus& row : rows.first(std::min(rows.size(), kMax)))
-        if (skills.FindEntry(row.skill))
+        if (pclLogic->GetBattleGageSkillManager().FindEntry(row.skill))
             hero.gaugeBonuses[row.skill] = row;
 }
 

@@ -80,8 +80,7 @@ int32_t cltHeroSpecializationTable::GetCategory(const cltSolInfo* sol) const
 
 static const cltPersonInfoChild* FindOwner(const cltSolInfo& sol)
 {
-    const cltCharManager& characters = pclLogic->GetCharManager();
-    const CharSlot slot = characters.GetSlotById(sol.GetOwnerUnique());
+    const CharSlot slot = pclLogic->GetCharManager().GetSlotById(sol.GetOwnerUnique());
     return slot ? FindPerson(slot) : nullptr;
 }
 

@@ -197,8 +197,8 @@ bool cltKindInfoSet::GetEquipTypeNames(
 
 bool cltKindInfoSet::CanUseItemType(const cltKindInfo* info, ItemClass itemType) const
 {
-    const auto& items = pclLogic->GetItemManager();
-    const cltItemTypeInfo* const type = itemType > ItemClass::None ? items.GetItemType(itemType) : nullptr;
+    const cltItemTypeInfo* const type =
+        itemType > ItemClass::None ? pclLogic->GetItemManager().GetItemType(itemType) : nullptr;
     if (!info || !type)
         return false;
     char16_t first[32] = {}, second[32] = {};

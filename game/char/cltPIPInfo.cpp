@@ -8,7 +8,6 @@ bool cltPIPInfo::GetSubMagicByMagicKind(
     int32_t magic, int32_t& value1, int32_t& value2, int32_t group, const cltSolInfo* member) const
 {
     const SolBonusList& list = lists[group == 3];
-    const auto* const specs = member ? &pclLogic->GetHeroSpecialization() : nullptr;
     for (int32_t i = 0; i < 5; i++)
     {
         const SolBonusEntry& entry = list.entries[i];
@@ -16,7 +15,7 @@ bool cltPIPInfo::GetSubMagicByMagicKind(
             continue;
         value1 = entry.value1;
         value2 = entry.value2;
-        const int32_t bonus = specs ? specs->GetHeroSpecMagicBonus(member, magic) : 0;
+        const int32_t bonus = member ? pclLogic->GetHeroSpecialization().GetHeroSpecMagicBonus(member, magic) : 0;
         if (RandomBelow(100) < entry.chance + entry.chance * bonus / 100)
             return true;
     }

@@ -16,8 +16,7 @@
 
 static cltCharCommon* FindOwner(const SolRecord& record)
 {
-    const cltCharManager& characters = pclLogic->GetCharManager();
-    return FindCharacter(characters.GetSlotById(record.ownerUnique));
+    return FindCharacter(pclLogic->GetCharManager().GetSlotById(record.ownerUnique));
 }
 
 // Items that the member is not yet grown for do not count: they are away as long as this lives.
@@ -116,8 +115,7 @@ void cltParametaBox::SetAttackType(AttackClass newClass, ItemKind weapon, int32_
 
 int32_t cltParametaBox::GetAttackSlot(bool report) const
 {
-    const auto& types = pclLogic->GetAttackTypeInfoManager();
-    const AttackTypeInfo* const info = types.GetAttackTypeInfo(attackType);
+    const AttackTypeInfo* const info = pclLogic->GetAttackTypeInfoManager().GetAttackTypeInfo(attackType);
     if (!info)
         return -1;
     switch (info->rangeClass)

@@ -89,13 +89,11 @@ private:
     bool CheckMap()
     {
         const int32_t map = character.GetMapIndex();
-        const auto& maps = pclLogic->GetMapManager();
-        const auto& limits = pclLogic->GetLimitManager();
         constexpr int32_t mapTypeOfBook = 6;
         const int32_t mapType = info.GetClass() == ItemClass::Book ? info.GetClassValue(mapTypeOfBook) : 0;
-        if (mapType > 0 && maps.GetMapType(map) != mapType)
+        if (mapType > 0 && pclLogic->GetMapManager().GetMapType(map) != mapType)
             return Refuse(58);
-        return limits.IsItemUseLimited(map, item.unique) ? Refuse(58) : true;
+        return pclLogic->GetLimitManager().IsItemUseLimited(map, item.unique) ? Refuse(58) : true;
     }
 
     bool CheckClass(bool extra)
@@ -141,8 +139,7 @@ private:
 
     bool CheckBattle()
     {
-        const auto& battle = pclLogic->GetBattleManager();
-        const cltBattleRoomInfo* const room = battle.GetRoom(0);
+        const cltBattleRoomInfo* const room = pclLogic->GetBattleManager().GetRoom(0);
         if (!info.useMarks[InBattle])
             return Refuse(result::NotWhereOneFights);
         if (room && !room->IsCharTurn(character.GetCharUnique()))
@@ -197,8 +194,7 @@ private:
             case 314: return IsDialogShown(kGachaChallengeWindow) ? Refuse(89) : true;
             case 358:
             {
-                const auto& maps = pclLogic->GetMapManager();
-                const auto* const events = maps.GetEventMapManager();
+                const auto* const events = pclLogic->GetMapManager().GetEventMapManager();
                 return events && events->IsEventMapOpen(15) ? true : Refuse(102);
             }
             default: return true;

@@ -16,8 +16,8 @@ static constexpr const char16_t* kLineEnd = u"\r\n";
 
 static const MagicAttribute* FindMagic(int32_t magic, const cltSolInfo& sol)
 {
-    const CMagicMgr& manager = pclLogic->GetMagicManager();
-    const MagicAttribute* const found = manager.GetAttribute(magic, sol.GetGrade(), sol.GetMemberType(), 0, 6);
+    const MagicAttribute* const found =
+        pclLogic->GetMagicManager().GetAttribute(magic, sol.GetGrade(), sol.GetMemberType(), 0, 6);
     return found && !found->IsEmpty() ? found : nullptr;
 }
 
@@ -109,8 +109,7 @@ bool cltPersonInfoChild::MakeMagicDesc(int32_t place, int32_t skillSlot, char16_
 {
     const cltSolInfo* const sol = GetSol(place);
     const SolSkillSlot* const slot = sol ? sol->GetSkill(skillSlot) : nullptr;
-    const cltSkillManager& skills = pclLogic->GetSkillManager();
-    const SkillRecord* const skill = slot ? skills.GetSkill(slot->skill) : nullptr;
+    const SkillRecord* const skill = slot ? FindSkillRecord(slot->skill) : nullptr;
     const MagicAttribute* const magic = skill ? FindMagic(skill->GetMagic(), *sol) : nullptr;
     if (!magic)
         return false;
@@ -121,10 +120,11 @@ bool cltPersonInfoChild::MakeMagicDesc(int32_t place, int32_t skillSlot, char16_
     all += Format(GetText_Magic(124), magic->GetManaCost(level)) + kLineEnd;
     all += Format(GetText_Magic(125), magic->target) + kLineEnd;
     all += Format(GetText_Magic(126), magic->reach) + kLineEnd;
-    if (const auto& types = pclLogic->GetAttackTypeInfoManager(); magic->weaponGroup == 0 && magic->weaponMask)
+    if (magic->weaponGroup == 0)
         for (int32_t type = 1; type < kWeaponTypes; type++)
-            if (const char16_t* const name =
-                    magic->weaponMask & WeaponBit(WeaponType(type)) ? types.GetWpnTypeName(WeaponType(type)) : nullptr)
+            if (const char16_t* const name = magic->weaponMask & WeaponBit(WeaponType(type))
+                                                 ? pclLogic->GetAttackTypeInfoManager().GetWpnTypeName(WeaponType(type))
+                                                 : nullptr)
                 all += Format(GetText_Magic(127), name) + kLineEnd;
     if (magic->value83 > 0)
         all += Format(GetText_Magic(322), magic->value83) + kLineEnd;
@@ -137,9 +137,9 @@ bool cltPersonInfoChild::MakeMagicDesc(int32_t place, int32_t skillSlot, char16_
 
 bool cltPersonInfoChild::MakeGaugeSkillDesc(int32_t id, char16_t (&text)[512]) const
 {
-    const cltBattleGageSkillManager& skills = pclLogic->GetBattleGageSkillManager();
     const MagicAttribute* const magic =
-        gageSkills.IsLearned(id) ? FindMagic(skills.GetMagicIndex(id), GetMaster()) : nullptr;
+        gageSkills.IsLearned(id) ? FindMagic(pclLogic->GetBattleGageSkillManager().GetMagicIndex(id), GetMaster())
+                                 : nullptr;
     const cltSkillManager& names = pclLogic->GetSkillManager();
     const SkillRecord* const skill = magic ? names.GetSkill(names.FindSkillIndexByMagic(magic->magic)) : nullptr;
     if (!magic)

@@ -29,11 +29,7 @@ cltSolInfo::~cltSolInfo() = default;
 cltSolInfo::cltSolInfo(cltSolInfo&&) noexcept = default;
 cltSolInfo& cltSolInfo::operator=(cltSolInfo&&) noexcept = default;
 
-int32_t KnownKind(int32_t kind)
-{
-    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
-    return !kinds.IsValidKind(kind) ? 0 : kind;
-}
+int32_t KnownKind(int32_t kind) { return pclLogic->GetKindInfoSet().IsValidKind(kind) ? kind : 0; }
 
 bool cltSolInfo::ReadWire(std::span<const std::byte> bytes)
 {
@@ -96,11 +92,7 @@ bool cltSolInfo::IsPeriodActive() const
     return now && PackedDateToMinutes(record.period) > PackedDateToMinutes(*now);
 }
 
-static bool CanWear(int32_t kind, int32_t skin)
-{
-    const auto& skins = pclLogic->GetSolSkinInfo();
-    return skins.CanWearSkin(kind, skin);
-}
+static bool CanWear(int32_t kind, int32_t skin) { return pclLogic->GetSolSkinInfo().CanWearSkin(kind, skin); }
 
 // Records come whole from the server, and he may have become another kind since.
 int32_t cltSolInfo::GetSkin() const { return record.skin && CanWear(record.kind, record.skin) ? record.skin : 0; }
@@ -226,8 +218,7 @@ int32_t GetSkillSlotLevel(const SolSkillSlot (&slots)[5], SkillId skill)
 
 int32_t cltSolInfo::GetSkillRequiredLevel(SkillId skill) const
 {
-    const auto& persons = pclLogic->GetPersonInfoManager();
-    return persons.GetMaxLevel(record.kind, skill.value == 1);
+    return pclLogic->GetPersonInfoManager().GetMaxLevel(record.kind, skill.value == 1);
 }
 
 bool cltSolInfo::CanUseSkill(SkillId skill, const cltSolInfo* owner) const
@@ -238,8 +229,8 @@ bool cltSolInfo::CanUseSkill(SkillId skill, const cltSolInfo* owner) const
 
 void cltSolInfo::RaiseMagicLevel()
 {
-    const auto& magics = pclLogic->GetMagicManager();
-    const auto* const lightning = magics.GetAttribute(kLightningMagic, GetGrade(), record.memberType);
+    const auto* const lightning =
+        pclLogic->GetMagicManager().GetAttribute(kLightningMagic, GetGrade(), record.memberType);
     if (lightning && record.magicLevel < lightning->levelBase)
         record.magicLevel++;
 }

@@ -75,19 +75,15 @@ const char16_t* cltTitleTable::GetTitleText(int32_t id) const
         case TitleType::Room: return GetText_TextMgr(4315);
         case TitleType::Rank: return pclLogic->GetPersonInfoManager().GetGradeName(uint8_t(title.value));
         case TitleType::Ranking: return GetText_TextMgr(title.value == 1 ? 4326 : 4327);
-        case TitleType::Item:
-        {
-            const auto& items = pclLogic->GetItemManager();
-            return items.GetTitleOfItem(title.value);
-        }
+        case TitleType::Item: return pclLogic->GetItemManager().GetTitleOfItem(title.value);
         default: return nullptr;
     }
 }
 
 bool cltTitleTable::HasTitle(CharSlot slot, int32_t id) const
 {
-    const cltCharManager& characters = pclLogic->GetCharManager();
-    const cltPersonInfoChild* const person = characters.IsCharSlotUsed(slot) ? FindPerson(slot) : nullptr;
+    const cltPersonInfoChild* const person =
+        pclLogic->GetCharManager().IsCharSlotUsed(slot) ? FindPerson(slot) : nullptr;
     if (!person || person->GetPersonId().value <= 0)
         return false;
     const Title title = GetTitle(id);
@@ -96,9 +92,8 @@ bool cltTitleTable::HasTitle(CharSlot slot, int32_t id) const
         case TitleType::Always: return true;
         case TitleType::Room:
         {
-            const auto& shops = pclLogic->GetBuffSubMagic();
             const int32_t subKind = person->GetBuffSubKind();
-            return (std::ranges::count(shops.GetEntries(), subKind, &BuffSubMagic::key)) ||
+            return std::ranges::count(pclLogic->GetBuffSubMagic().GetEntries(), subKind, &BuffSubMagic::key) > 0 ||
                    person->HasBuff(kRoomTitleBuff);
         }
         case TitleType::Rank: return person->GetRankByte() == title.value;

@@ -80,11 +80,11 @@ static std::optional<std::u16string> NameOfItem(int32_t unique)
     return name.empty() ? std::nullopt : std::optional(name);
 }
 
-static std::optional<std::u16string> ItemRecordName(const cltItemManagerClient& items, const Arguments& a, size_t at)
+static std::optional<std::u16string> ItemRecordName(const Arguments& a, size_t at)
 {
     const auto value = [&](size_t i) { return at + i < a.size() ? int32_t(ParseInteger(a[at + i])) : 0; };
     cltItem item;
-    if (!items.MakeItem({ value(0) }, value(1), 0, &item))
+    if (!pclLogic->GetItemManager().MakeItem({ value(0) }, value(1), 0, &item))
         return std::nullopt;
     item.durability = int16_t(value(3));
     std::u16string name = item.GetFullName();
@@ -97,7 +97,6 @@ static std::optional<std::u16string> ValueText(char16_t kind, const Arguments& a
     if (at >= arguments.size())
         return std::u16string();
     const int32_t number = int32_t(ParseInteger(arguments[at]));
-    const auto& items = pclLogic->GetItemManager();
     switch (kind)
     {
         case u'i': return NameOfItem(number);
@@ -109,7 +108,7 @@ static std::optional<std::u16string> ValueText(char16_t kind, const Arguments& a
                 *name += Format(u"+%d", grade);
             return name;
         }
-        case u'r': return ItemRecordName(items, arguments, at);
+        case u'r': return ItemRecordName(arguments, at);
         case u'g':
             if (number == 11)
                 return texts::Perfect.Get();
@@ -118,19 +117,10 @@ static std::optional<std::u16string> ValueText(char16_t kind, const Arguments& a
         case u'M':
         {
             char16_t title[100] = {};
-            const auto& maps = pclLogic->GetMapManager();
-            return maps.MakeMapTitle(number, title, false, false) ? ToText(title) : std::nullopt;
+            return pclLogic->GetMapManager().MakeMapTitle(number, title, false, false) ? ToText(title) : std::nullopt;
         }
-        case u'v':
-        {
-            const auto& villages = pclLogic->GetVillageManager();
-            return ToText(villages.GetVillageName(number));
-        }
-        case u'd':
-        {
-            const auto& dungeons = pclLogic->GetGuildIndunManager();
-            return ToText(dungeons.GetIndunGroupName(number));
-        }
+        case u'v': return ToText(pclLogic->GetVillageManager().GetVillageName(number));
+        case u'd': return ToText(pclLogic->GetGuildIndunManager().GetIndunGroupName(number));
         default: return std::u16string(arguments[at]);
     }
 }

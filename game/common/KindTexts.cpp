@@ -5,16 +5,11 @@
 #include "game/char/Lookups.h"
 #include "game/char/SolSkillSlot.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
-#include "game/char/cltKindInfoSet.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/char/cltPersonInfoManager.h"
 #include "game/char/cltSkillManager.h"
 #include "game/char/cltSolInfo.h"
 #include "game/common/AttackWords.h"
 #include "game/common/Texts.h"
-#include "game/common/cltCommonLogic.h"
-#include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 
 #include <algorithm>
@@ -72,19 +67,6 @@ void cltKindInfoSet::ComputeLevelScaledStats(int32_t level, int32_t kind)
 
 // --- Texts -----------------------------------------------------------------------------------------------------------
 
-static const cltPersonInfoChild* OwnPerson()
-{
-    const auto& persons = pclLogic->GetPersonInfoManager();
-    return persons.GetPersonInfo(kOwnSlot);
-}
-
-static bool IsGameMasterPlaying()
-{
-    const auto& characters = pclLogic->GetCharManager();
-    const cltCharClient* const own = characters.GetChar(kOwnSlot);
-    return IsGameMaster(own);
-}
-
 void cltKindInfoSet::BuildKindTooltip(int32_t kind, char16_t* out, size_t capacity)
 {
     static constexpr struct
@@ -106,12 +88,11 @@ void cltKindInfoSet::BuildKindTooltip(int32_t kind, char16_t* out, size_t capaci
     if (!out || !info)
         return;
 
-    const auto& skills = pclLogic->GetSkillManager();
-    const std::u16string skill = skills.GetSkillName(FindSkillOfMagic(info->GetMagic(0)));
+    const std::u16string skill = pclLogic->GetSkillManager().GetSkillName(FindSkillOfMagic(info->GetMagic(0)));
 
     int32_t level = info->GetLevel(), minDamage = info->GetMinDamage(), maxDamage = info->GetMaxDamage(),
             exp = info->GetDefExp();
-    if (const auto* const own = OwnPerson(); own && info->HasAtbFlag(KindFlag::AUTOLEVELING))
+    if (const auto* const own = FindOwnPerson(); own && info->HasAtbFlag(KindFlag::AUTOLEVELING))
     {
         level = own->GetLevel();
         ComputeLevelScaledStats(level, kind);
@@ -176,7 +157,7 @@ static std::u16string RateText(int32_t rate)
     {
         int32_t from, text;
     } kWords[] = { { 5000, 433 }, { 3000, 434 }, { 2000, 425 }, { 1000, 436 }, { INT32_MIN, 437 } };
-    if (IsGameMasterPlaying())
+    if (IsGameMaster(FindOwnChar()))
         return Format(u"%6.2f%%", float(rate) / 100);
     return GetText_Interface(std::ranges::find_if(kWords, [&](const auto& word) { return rate >= word.from; })->text);
 }
@@ -184,8 +165,7 @@ static std::u16string RateText(int32_t rate)
 bool cltKindInfoSet::BuildDropList(int32_t kind, DropRow* rows, int32_t& count)
 {
     constexpr int32_t kCountText = 735;
-    const cltPersonInfoChild* const own = OwnPerson();
-    auto& items = pclLogic->GetItemManager();
+    const cltPersonInfoChild* const own = FindOwnPerson();
     const cltCharItemInfo* const drops = own ? GetItemProbabilitySet(kind) : nullptr;
     if (!drops)
         return false;
@@ -208,7 +188,8 @@ bool cltKindInfoSet::BuildDropList(int32_t kind, DropRow* rows, int32_t& count)
     for (const auto& pair : drops->groups)
     {
         const auto* const band =
-            pair.group >= 0 ? FindDropBand(items.GetGroupItemProbability(pair.group), level) : nullptr;
+            pair.group >= 0 ? FindDropBand(pclLogic->GetItemManager().GetGroupItemProbability(pair.group), level)
+                            : nullptr;
         if (!band)
             continue;
         int32_t sum = 0;
@@ -235,9 +216,9 @@ bool cltKindInfoSet::BuildDropperList(int32_t unique, DropRow* rows, int32_t& co
         DropRow& row = rows[count++];
         row = {};
         CopyText(row.name, std::size(row.name), GetKindName(kind));
-        const std::u16string rate =
-            IsGameMasterPlaying() ? Format(GetText_Interface(kRateText), drop.min, drop.max, float(drop.rate) / 100)
-                                  : RateText(drop.rate);
+        const std::u16string rate = IsGameMaster(FindOwnChar()) ? Format(GetText_Interface(kRateText), drop.min,
+                                                                      drop.max, float(drop.rate) / 100)
+                                                                : RateText(drop.rate);
         CopyText(row.rate, std::size(row.rate), rate);
     }
     return count > 0;
@@ -254,14 +235,13 @@ bool cltKindInfoSet::FillKindPreview(int32_t kind, cltSolInfo& view, bool equipm
     for (int32_t place = 0; place < 5; place++)
         if (const SkillId skill = FindSkillOfMagic(info->GetMagic(place)))
             *view.GetSkill(place) = { skill, uint8_t(info->GetMagicValue(place)), 1 };
-    const auto& items = pclLogic->GetItemManager();
     const cltCharItemInfo* const drops = equipment ? GetItemProbabilitySet(kind) : nullptr;
     if (!drops)
         return true;
     view.CreateSolItemInfo();
     for (const auto& worn : drops->equipments)
         if (cltItem item; worn.unique > 0 && worn.slot >= 0 && worn.slot < kWornSlots &&
-                          items.MakeItem({ worn.unique }, worn.rank, 0, &item))
+                          pclLogic->GetItemManager().MakeItem({ worn.unique }, worn.rank, 0, &item))
             *view.GetItemInfo()->GetRecord(worn.slot) = item;
     return true;
 }

@@ -103,10 +103,10 @@ const DropEntry* cltCharItemInfo::FindDropEntry(int32_t unique, int32_t level, i
         where = 0;
         return item;
     }
-    auto& manager = pclLogic->GetItemManager();
     for (int32_t i = 0; i < kGroups; i++)
     {
-        const auto* const group = groups[i].group >= 0 ? manager.GetGroupItemProbability(groups[i].group) : nullptr;
+        const auto* const group =
+            groups[i].group >= 0 ? pclLogic->GetItemManager().GetGroupItemProbability(groups[i].group) : nullptr;
         if (const auto* const band = FindDropBand(group, level))
             for (const auto& drop : band->drops)
                 if (drop.unique == unique)

@@ -58,7 +58,7 @@ public:
     virtual bool Init();
     void StartPlay();
 
-    // Ends the run: at once, or two seconds from now. Works before the client exists, for start-up errors.
+    // Ends the run: at once, or two seconds from now.
     static void RequestExit(bool now);
     static uint32_t GetExitMark() { return exitMark; } // client clock of the request; 0: none
     static void ClearExitMark() { exitMark = 0; }

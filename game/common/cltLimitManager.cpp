@@ -84,12 +84,11 @@ bool cltLimitManager::LoadLimitCharInfo()
 
 bool cltLimitManager::LoadLimitItemInfo()
 {
-    auto& items = pclLogic->GetItemManager();
     char16_t side[32];
     int32_t unique, value;
     const auto limit = [&]
     {
-        cltItemInfo* const item = AppliesHere(side) ? items.GetItemInfo({ unique }) : nullptr;
+        cltItemInfo* const item = AppliesHere(side) ? pclLogic->GetItemManager().GetItemInfo({ unique }) : nullptr;
         if (item && value >= 0)
             item->SetFlag(cltItemInfo::Collection, value > 0);
     };
@@ -98,12 +97,12 @@ bool cltLimitManager::LoadLimitItemInfo()
 
 bool cltLimitManager::LoadLimitVillageInfo()
 {
-    auto& villages = pclLogic->GetVillageManager();
     char16_t side[32];
     int32_t unique, enabled, flagB;
     const auto limit = [&]
     {
-        cltVillageInfo* const village = AppliesHere(side) ? villages.GetVillageInfo(unique) : nullptr;
+        cltVillageInfo* const village =
+            AppliesHere(side) ? pclLogic->GetVillageManager().GetVillageInfo(unique) : nullptr;
         if (village && enabled >= 0)
             village->SetEnabled(enabled > 0);
         if (village && flagB >= 0)
@@ -114,21 +113,19 @@ bool cltLimitManager::LoadLimitVillageInfo()
 
 bool cltLimitManager::LoadLimitMapInfo()
 {
-    auto& maps = pclLogic->GetMapManager();
     char16_t side[32];
     int32_t map, huntMap, value;
     const auto limit = [&]
     {
         if (value >= 0 && AppliesHere(side))
-            maps.SetHuntMapState(map, huntMap, value > 0);
+            pclLogic->GetMapManager().SetHuntMapState(map, huntMap, value > 0);
     };
     return ReadLimits(u"MapLimitInfo.ndt", "LoadLimitMapInfo", limit, map, huntMap, kSkipCell, side, value);
 }
 
 bool cltLimitManager::LoadLimitGateInfo()
 {
-    auto& maps = pclLogic->GetMapManager();
-    cltGateManager* const gates = maps.GetGateManager();
+    cltGateManager* const gates = pclLogic->GetMapManager().GetGateManager();
     char16_t side[32];
     int32_t gate, value;
     const auto limit = [&]
@@ -174,12 +171,11 @@ bool cltLimitManager::LoadLimitQuestInfo()
 
 bool cltLimitManager::LoadLimitSolSkinInfo()
 {
-    const auto& kinds = pclLogic->GetKindInfoSet();
     char code[32];
     char16_t side[32];
     const auto limit = [&]
     {
-        const int32_t kind = AppliesHere(side) ? kinds.FindKindIndexByCode(code) : 0;
+        const int32_t kind = AppliesHere(side) ? pclLogic->GetKindInfoSet().FindKindIndexByCode(code) : 0;
         if (kind > 0)
             pclLogic->GetSolSkinInfo().RemoveSkin(kind);
     };
@@ -188,7 +184,6 @@ bool cltLimitManager::LoadLimitSolSkinInfo()
 
 void cltLimitManager::LoadItemUseMapLimitInfo()
 {
-    const auto& maps = pclLogic->GetMapManager();
     int32_t group, map, item;
     const auto add = [&](int32_t of)
     {
@@ -203,7 +198,7 @@ void cltLimitManager::LoadItemUseMapLimitInfo()
         if (map >= 0)
             return add(map);
         std::vector<int32_t> ofGroup;
-        maps.ListMapsWithParent(group, ofGroup);
+        pclLogic->GetMapManager().ListMapsWithParent(group, ofGroup);
         std::ranges::for_each(ofGroup, add);
     };
     ReadTable(LanguagePath(u"LimitInfo/ItemUseMapLimitInfo.ndt"), nullptr, limit, group, map, kSkipCell, item);
@@ -301,8 +296,4 @@ bool cltLimitManager::IsItemUseLimited(int32_t map, int32_t item) const
 
 // --- Asked by everybody ----------------------------------------------------------------------------------------------
 
-bool IsSwitchedOff(int32_t limit)
-{
-    const cltLimitManager& limits = pclLogic->GetLimitManager();
-    return limits.GetSystemLimit(limit);
-}
+bool IsSwitchedOff(int32_t limit) { return pclLogic->GetLimitManager().GetSystemLimit(limit); }

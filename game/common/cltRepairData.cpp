@@ -1,10 +1,8 @@
 #include "game/common/cltRepairData.h"
 
 #include "base/ReadTable.h"
-#include "game/char/cltPersonInfoManager.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltSolInfo.h"
-#include "game/common/cltCommonLogic.h"
-#include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 
 #include <algorithm>
@@ -49,8 +47,7 @@ double cltRepairData::CalcRepairCost(int32_t kind, int32_t current, int32_t maxi
 
 int32_t cltRepairData::CalcMemberRepairCost(CharSlot slot, int32_t place) const
 {
-    const auto& persons = pclLogic->GetPersonInfoManager();
-    const cltSolInfo* const member = persons.GetSolInfo(slot, place);
+    const cltSolInfo* const member = pclLogic->GetPersonInfoManager().GetSolInfo(slot, place);
     return member ? CalcContainerRepairCost(slot, place, member->GetItemInfo()) : -1;
 }
 
@@ -58,9 +55,7 @@ int32_t cltRepairData::CalcMemberRepairCost(CharSlot slot, int32_t place) const
 int32_t cltRepairData::CalcContainerRepairCost(CharSlot slot, int32_t place, const cltPItemInfo* container) const
 {
     constexpr int32_t kSquad = 9, kHighestGrade = 14;
-    const auto& persons = pclLogic->GetPersonInfoManager();
-    const auto& items = pclLogic->GetItemManager();
-    if (!container || !persons.GetPersonInfo(slot) || place < 0 || place >= kSquad)
+    if (!container || !FindPerson(slot) || place < 0 || place >= kSquad)
         return -1;
     const int32_t count = place == 0 ? container->GetCount() : cltPItemInfo::kWornSlots;
     double sum = 0;
@@ -70,7 +65,7 @@ int32_t cltRepairData::CalcContainerRepairCost(CharSlot slot, int32_t place, con
         if (!item || item->unique <= 0 || item->count != 1 || item->durability >= item->maxDurability ||
             item->state == cltItem::Crafted || item->grade < cltItem::kPlainGrade || item->grade > kHighestGrade)
             continue;
-        if (const cltItemInfo* const info = items.GetItemInfo(*item))
+        if (const cltItemInfo* const info = FindItemInfo(*item))
             sum += std::max(CalcRepairCost(info->GetRuleNumber(), item->durability, item->maxDurability), 0.0);
     }
     return int32_t(std::ceil(sum));

@@ -5,8 +5,8 @@
 #include "core/Case.h"
 #include "core/Utf.h"
 #include "core/WindowIds.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/login/cltClientLoginMgr.h"
@@ -148,8 +148,7 @@ static std::u16string ShopPageOfPlayer(std::u16string_view format)
 {
     WorldRecord world;
     pclClient->GetServerList().FindServer(pclClient->GetLoginMgr().GetChosenWorld().id, world);
-    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
-    const cltPersonInfoChild* const self = persons.GetPersonInfo(kOwnSlot);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const std::u16string key(pclClient->GetSessionRecord().providerText);
     return Format(format, platform::IsSecureWebAddress(format) ? key : std::u16string(), world.key,
         EncodeForUrl(self ? self->GetName() : u""))

@@ -1,11 +1,9 @@
 #include "game/community/NGuildManager_Client.h"
 
 #include "core/Format.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
-#include "game/char/cltPersonInfoManager.h"
 #include "game/common/DateTexts.h"
-#include "game/common/cltCommonLogic.h"
 
 NGuildManager_Client::NGuildManager_Client() { LoadGuildLevels(); }
 
@@ -13,19 +11,17 @@ NGuildManager_Client::~NGuildManager_Client() = default;
 
 static const char16_t* GetCharName(CharSlot slot)
 {
-    const auto& characters = pclLogic->GetCharManager();
-    const cltCharClient* const character = characters.GetChar(slot);
+    const cltCharClient* const character = FindCharacter(slot);
     return character ? character->GetName() : nullptr;
 }
 
 GuildMember* NGuildManager_Client::GetMyMemberInfo() const
 {
     const char16_t* const name = GetCharName(kOwnSlot);
-    const auto& persons = pclLogic->GetPersonInfoManager();
     if (!myGuild || !name)
         return nullptr;
     for (const auto& [key, member] : myGuild->GetMembers()) // one of another server may have his name
-        if (member.id == persons.GetPersonId(kOwnSlot).value && member.name == name)
+        if (member.id == pclLogic->GetPersonInfoManager().GetPersonId(kOwnSlot).value && member.name == name)
             return myGuild->FindMember(key);
     return myGuild->FindMember(name);
 }
@@ -94,7 +90,6 @@ GuildBuffState GetCharGuildBuff(CharSlot slot)
 
 NGuildUnit* FindOwnGuild()
 {
-    const NGuildManager_Client& guilds = pclLogic->GetGuildManager();
-    NGuildUnit* const own = guilds.GetMyGuildInfo();
+    NGuildUnit* const own = pclLogic->GetGuildManager().GetMyGuildInfo();
     return own && own->GetId() ? own : nullptr;
 }

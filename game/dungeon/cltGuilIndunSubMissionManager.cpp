@@ -36,9 +36,9 @@ bool cltGuilIndunSubMission_Resque::IsComplete() const
 
 int32_t cltGuilIndunSubMission_WorldBoss::GetCurrentBossKind() const
 {
-    const cltEventCharManager& characters = pclLogic->GetEventCharTable();
-    const EventCharRecord* const boss =
-        current >= 0 && current < int32_t(bosses.size()) ? characters.GetEventChar(bosses[size_t(current)]) : nullptr;
+    const EventCharRecord* const boss = current >= 0 && current < int32_t(bosses.size())
+                                            ? pclLogic->GetEventCharTable().GetEventChar(bosses[size_t(current)])
+                                            : nullptr;
     return boss ? boss->captain : -1;
 }
 
@@ -82,8 +82,7 @@ static std::unique_ptr<cltGuilIndunSubMission> LoadSubMission(const std::u16stri
 
 cltGuilIndunSubMission* cltGuilIndunSubMissionManager::GetOfMap(int32_t map)
 {
-    const cltMapManager& maps = pclLogic->GetMapManager();
-    const auto file = files.find(maps.GetIndunKind(map));
+    const auto file = files.find(pclLogic->GetMapManager().GetIndunKind(map));
     if (file == files.end())
         return nullptr;
     std::unique_ptr<cltGuilIndunSubMission>& mission = running[map];

@@ -83,20 +83,10 @@ bool cltIndunMangerClient::FindTroop(int32_t dungeon, int32_t& troop)
         case IndunKind::Solo:
         case IndunKind::Party: return true;
         case IndunKind::Guild:
-        case IndunKind::Nation:
-        {
-            const auto& guilds = pclLogic->GetGuildIndunManager();
-            return takeFrom(guilds.FindDungeonEntry(dungeon));
-        }
-        case IndunKind::Person:
-        {
-            const cltPersonIndunManagerClient& persons = pclLogic->GetPersonIndunManager();
-            return takeFrom(persons.FindTypeInfoByDungeon(dungeon));
-        }
+        case IndunKind::Nation: return takeFrom(pclLogic->GetGuildIndunManager().FindDungeonEntry(dungeon));
+        case IndunKind::Person: return takeFrom(pclLogic->GetPersonIndunManager().FindTypeInfoByDungeon(dungeon));
         case IndunKind::RaidGroup:
-        {
             return takeFrom(pclLogic->GetIndunManager().GetRaidGroupManager().FindTypeInfoByDungeon(dungeon));
-        }
         default: return false;
     }
 }
@@ -106,8 +96,7 @@ std::vector<IndunMonster> cltIndunMangerClient::GetIndunMonsterKinds(int32_t dun
     int32_t troop;
     if (!FindTroop(dungeon, troop))
         return {};
-    std::vector<IndunMonster> found;
-    found = pclLogic->GetIndunManagerOld().GetMonsterKinds(dungeon, max);
+    std::vector<IndunMonster> found = pclLogic->GetIndunManagerOld().GetMonsterKinds(dungeon, max);
     if (troop >= 0)
         pclLogic->GetStrategyManager().AppendMonsterKinds(troop, found, max);
     return found;
@@ -118,8 +107,7 @@ std::vector<IndunCell> cltIndunMangerClient::GetKindPositions(int32_t kind, int3
     int32_t troop;
     if (!FindTroop(dungeon, troop))
         return {};
-    std::vector<IndunCell> cells;
-    cells = pclLogic->GetIndunManagerOld().GetKindPositions(kind, dungeon, max);
+    std::vector<IndunCell> cells = pclLogic->GetIndunManagerOld().GetKindPositions(kind, dungeon, max);
     if (troop < 0)
         return cells;
     std::vector<TroopInfo::Pair> places(max - cells.size());
@@ -132,23 +120,21 @@ std::vector<IndunCell> cltIndunMangerClient::GetKindPositions(int32_t kind, int3
 
 std::vector<IndunLocation> cltIndunMangerClient::FindMonsterLocations(int32_t kind, size_t max) const
 {
-    std::vector<IndunLocation> found, locations;
-    found = pclLogic->GetIndunManagerOld().FindKindLocations(kind, max);
+    std::vector<IndunLocation> found = pclLogic->GetIndunManagerOld().FindKindLocations(kind, max);
     const auto append = [&](const auto* place)
     {
         if (place && place->troop >= 0)
             pclLogic->GetStrategyManager().AppendKindLocations(place->troop, kind, place->dungeon, found, max);
     };
-    const cltGuildIndunMangerClient& guilds = pclLogic->GetGuildIndunManager();
     for (int32_t i = 0; i < cltGuildIndunMangerClient::kGroups; i++)
-        if (const GuildIndunGroup* const group = guilds.GetIndunGroup(i))
+        if (const GuildIndunGroup* const group = pclLogic->GetGuildIndunManager().GetIndunGroup(i))
             for (const GuildIndunEntry& entry : group->entries)
                 append(&entry);
-    const cltPersonIndunManagerClient& persons = pclLogic->GetPersonIndunManager();
     for (int32_t type = 1; type < cltPersonIndunManagerClient::kTypes; type++)
-        append(persons.GetTypeInfo(type));
+        append(pclLogic->GetPersonIndunManager().GetTypeInfo(type));
     for (int32_t type = 1; type < cltRaidGroupIndunManagerClient::kTypes; type++)
         append(raidGroups->GetTypeInfo(type));
+    std::vector<IndunLocation> locations;
     for (IndunLocation& location : found) // several maps may have one title
         if (std::ranges::count(locations, location.title, &IndunLocation::title) == 0)
             locations.push_back(std::move(location));

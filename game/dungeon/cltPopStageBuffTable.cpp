@@ -56,8 +56,8 @@ int32_t cltPopStageBuffTable::GetValue(int32_t series, int32_t column, int32_t s
 int32_t cltPopStageBuffTable::GetStageValue(int32_t column, const cltCharCommon* character, bool boss) const
 {
     constexpr int32_t stages = 22; // kind of battle
-    const cltBattleManagerClient& battles = pclLogic->GetBattleManager();
-    const cltBattleRoomInfo* const room = character ? battles.GetRoom(character->GetBattleRoomIndex()) : nullptr;
+    const cltBattleRoomInfo* const room =
+        character ? pclLogic->GetBattleManager().GetRoom(character->GetBattleRoomIndex()) : nullptr;
     const bool isOnStage = room && room->GetBattleKind() == stages;
     const auto setting = [&](size_t i) { return isOnStage ? room->GetSettings().values[i] : 0; };
     return GetValue(setting(0), column, setting(1), boss);

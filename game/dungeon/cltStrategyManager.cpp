@@ -44,11 +44,10 @@ const TroopInfo* cltStrategyManager::GetTroop(int32_t index) const
 void cltStrategyManager::AppendMonsterKinds(int32_t troop, std::vector<IndunMonster>& kinds, size_t max) const
 {
     const TroopInfo* const info = GetTroop(troop);
-    const auto& characters = pclLogic->GetEventCharTable();
     if (!info)
         return;
     for (const TroopInfo::Member& group : info->groups)
-        if (const EventCharRecord* const character = characters.GetEventChar(group.eventChar))
+        if (const EventCharRecord* const character = pclLogic->GetEventCharTable().GetEventChar(group.eventChar))
             for (const EventCharSlot& member : character->slots)
             {
                 if (!member.kind || std::ranges::count(kinds, member.kind, &IndunMonster::kind))
@@ -134,20 +133,18 @@ static bool HasDouble(const std::vector<TroopInfo::Member>& members)
 bool cltStrategyManager::LoadTroopInfoDataUnit(const std::u16string& file, TroopInfo& troop)
 {
     TroopFile reader(file);
-    const auto& maps = pclLogic->GetMapManager();
     std::u16string map;
     if (!reader.Read(map))
         return false;
-    troop.map = maps.FindMapByName(map.c_str());
+    troop.map = pclLogic->GetMapManager().FindMapByName(map.c_str());
     if (troop.map < 0)
         return false;
 
-    auto& characters = pclLogic->GetEventCharTable();
     TroopInfo::Member member;
     bool areKnown = true;
     const auto add = [&](std::vector<TroopInfo::Member>& list, bool builds)
     {
-        const EventCharRecord* const squad = characters.GetEventChar(member.eventChar);
+        const EventCharRecord* const squad = pclLogic->GetEventCharTable().GetEventChar(member.eventChar);
         const cltKindInfo* const kind = squad ? FindKindInfo(squad->captain) : nullptr;
         areKnown &= !squad || kind;
         if (kind && kind->HasAtbFlag(KindFlag::GENERATOR | KindFlag::GUARDTOWER) == builds)

@@ -63,8 +63,7 @@ bool CFishManager::IsEventBait(int32_t unique) const
 
 bool CFishManager::IsOutOfSeason(int32_t unique) const
 {
-    const auto& control = pclClient->GetSystemControl();
-    return IsEventBait(unique) && control.IsItemControlled(unique);
+    return IsEventBait(unique) && pclClient->GetSystemControl().IsItemControlled(unique);
 }
 
 bool CFishManager::IsExchangeable(int32_t unique) const

@@ -19,8 +19,7 @@ std::span<const EventMapKey> GetEventMapKeys() { return keys; }
 
 bool IsEventMap(int32_t map)
 {
-    const cltMapManager& maps = pclLogic->GetMapManager();
-    const int32_t buffKind = maps.GetMapBuffKind(map);
+    const int32_t buffKind = pclLogic->GetMapManager().GetMapBuffKind(map);
     return buffKind != EventMapKey::kNoBuff &&
            std::ranges::find(keys, buffKind, &EventMapKey::buffKind) != std::end(keys);
 }

@@ -103,10 +103,9 @@ static void TeachSkills(cltSolInfo& sol, const EventCharSlot& member, bool ofKin
 
 static void Equip(cltSolInfo& sol, int32_t place, const EventCharItem& kept)
 {
-    const cltItemManagerClient& manager = pclLogic->GetItemManager();
     cltItem item;
     cltItem* const worn = sol.GetItemInfo()->GetRecord(place);
-    if (!worn || kept.unique < 1 || !manager.MakeItem({ kept.unique }, kept.grade, 0, &item))
+    if (!worn || kept.unique < 1 || !pclLogic->GetItemManager().MakeItem({ kept.unique }, kept.grade, 0, &item))
         return;
     item.count = kept.count;
     *worn = item;

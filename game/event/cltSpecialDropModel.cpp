@@ -44,8 +44,7 @@ cltSpecialDropModel::cltSpecialDropModel()
 
 void cltSpecialDropModel::Play(Char3DKey character, const Mark& mark)
 {
-    cltEffectManager& effects = pclLogic->GetEffectManager();
-    if (!effects.PlayEffect(character, mark.effect, true))
+    if (!pclLogic->GetEffectManager().PlayEffect(character, mark.effect, true))
         return;
     NCharManager& models = *FiguresOf(character);
     if (mark.scale != 0)

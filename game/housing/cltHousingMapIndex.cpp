@@ -41,10 +41,10 @@ void cltHousingMapIndex::LoadHousingMaps()
     ReadSection(
         u"./housing/HousingMapIndex.ndt", nullptr, u"INDEX", take, kSkipCell, row.map, type, row.faceX, row.faceY);
 
-    const cltMapManager& manager = pclLogic->GetMapManager();
     for (HousingMap& map : maps)
     {
-        const char* const folder = map.map > 0 ? GetMapTypeName(manager.GetMapType(map.map)) : nullptr;
+        const char* const folder =
+            map.map > 0 ? GetMapTypeName(pclLogic->GetMapManager().GetMapType(map.map)) : nullptr;
         if (!folder || !LoadStables(map, folder))
             map = {};
     }

@@ -106,7 +106,7 @@ static const HousePresent* FindGift(const HouseEmployee& employee)
         uint8_t flag = 0, unused29[3] = {};
     };
     static_assert(sizeof(Request) == 32);
-    const HousePresent* const gift = pclClient->GetHousingManager().FindPresent(employee.id);
+    const HousePresent* const gift = House().FindPresent(employee.id);
     if (!gift)
         pclClient->SendMsg(
             cltMsg(GAMEMSG_REQUEST_EMPLOYPRESENTLOG, Request{ .employee = employee.id, .number = employee.number }));
@@ -134,7 +134,7 @@ static std::optional<std::u16string> ThingOfHouse(std::u16string_view token, con
     const bool cooks = token.starts_with(u"coo") || token.ends_with(u"_kitchen");
     if (!cooks && !token.starts_with(u"craftitem") && !token.ends_with(u"_atelier"))
         return {};
-    const CraftJob* const job = pclClient->GetHousingManager().FindCraft(cooks);
+    const CraftJob* const job = House().FindCraft(cooks);
     return job && !job->IsEmpty() ? tell(job->item, job->item.count) : std::nullopt;
 }
 
@@ -149,7 +149,7 @@ static std::u16string TokenValue(std::u16string_view token, const HouseEmployee*
     if (token == u"username" || token == u"employeename")
         return self ? self->GetName() : u"";
     if (token == u"myhomename")
-        return std::u16string(pclClient->GetHousingManager().GetInfo().name);
+        return std::u16string(House().GetInfo().name);
     for (int32_t i = 0; speaker && i < 2; i++)
     {
         const HouseEmployee::Skill& skill = speaker->skills[i];

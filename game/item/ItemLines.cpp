@@ -342,24 +342,22 @@ void ItemLines::Art()
 
 void ItemLines::Emotion()
 {
-    const auto& emotions = pclLogic->GetEmoticonInfo();
-    const char16_t* const name = emotions.GetName(info.GetClassValue(kGesture), info.GetClassValue(kGestureNumber));
+    const char16_t* const name =
+        pclLogic->GetEmoticonInfo().GetName(info.GetClassValue(kGesture), info.GetClassValue(kGestureNumber));
     if (name)
         text.Line(333, name);
 }
 
 void ItemLines::GuildDungeon()
 {
-    const auto& dungeons = pclLogic->GetGuildIndunManager();
     const int32_t group = info.GetClass() == ItemClass::Key ? info.GetClassValue(kDungeonGroup) : 0;
-    if (const char16_t* const name = group > 0 ? dungeons.GetIndunGroupName(group) : nullptr)
+    if (const char16_t* const name = group > 0 ? pclLogic->GetGuildIndunManager().GetIndunGroupName(group) : nullptr)
         text.Line(321, name);
 }
 
 void ItemLines::Furnishing()
 {
-    const auto& props = pclLogic->GetSofumInfo();
-    if (const std::u16string name = props.FindSofumItemName(item.unique); !name.empty())
+    if (const std::u16string name = pclLogic->GetSofumInfo().FindSofumItemName(item.unique); !name.empty())
         text.Line(106, name);
 }
 
@@ -413,11 +411,10 @@ void ItemLines::Options(int32_t extraColour, int32_t ownColour)
     if (extra)
     {
         text.Append(GetText_Interface(6820));
-        const auto& rates = pclClient->GetRandomCapabilities();
         for (const int16_t option : item.extra)
         {
             int32_t slot = 0;
-            const float value = rates.GetRate(slot, uint16_t(option), item.grade);
+            const float value = pclClient->GetRandomCapabilities().GetRate(slot, uint16_t(option), item.grade);
             if (value > 0)
                 OptionLine(text, slot, value);
         }

@@ -118,10 +118,9 @@ static constexpr ItemColumn zeroFlag = { [](ItemRow& row, Cell cell, int32_t)
     } };
 static constexpr ItemColumn gageSkill = { [](ItemRow& row, Cell cell, int32_t)
     {
-        const auto& skills = pclLogic->GetBattleGageSkillManager();
         if (cell == u"NULL")
             return;
-        row.info.gageSkill = std::max(skills.FindByKey(std::u16string(cell).c_str()), 0);
+        row.info.gageSkill = std::max(pclLogic->GetBattleGageSkillManager().FindByKey(std::u16string(cell).c_str()), 0);
         if (row.info.gageSkill == 0)
             ShowMessageBoxF(u"cltItemManagerCommon::AddStoneItem", u"BattleGage Skill Data Error, AddStoneItem");
     } };

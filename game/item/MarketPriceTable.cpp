@@ -68,8 +68,7 @@ void MarketPriceTable::Update(int32_t unique, int64_t price, int32_t count, bool
         count = std::min(count, kFirstWeight);
     }
     price = std::max(price, lower);
-    const auto& npcs = pclLogic->GetNPCItemInfo();
-    if (const int64_t asked = npcs.FindTradePrice(unique); asked > 0)
+    if (const int64_t asked = pclLogic->GetNPCItemInfo().FindTradePrice(unique); asked > 0)
         price = std::min(price, asked);
 
     record->unique = int16_t(unique);

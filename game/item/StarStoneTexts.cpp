@@ -15,8 +15,7 @@ static const cltStarStoneManager& Stones() { return pclLogic->GetStarStoneManage
 
 int32_t GetStarStoneOptionAmount(const cltItem& item, int32_t kind)
 {
-    const auto& stones = Stones();
-    return !item.IsEmpty() && !item.IsBroken() ? stones.SumSocketBonus(&item, kind) : 0;
+    return !item.IsEmpty() && !item.IsBroken() ? Stones().SumSocketBonus(&item, kind) : 0;
 }
 
 int32_t GetStarStoneOptionTextId(int32_t kind)

@@ -23,7 +23,6 @@ bool UseCondition::Check(ItemClass itemClass, int32_t unique, const cltPersonInf
     const cltKindInfo* const kind = sol ? sol->GetKindInfo() : nullptr;
     if (!kind)
         return Refuse(result, 0);
-    const auto& kinds = pclLogic->GetKindInfoSet();
     const bool isUserKind = kind->HasAtbFlag(KindFlag::USERCHAR);
     const bool isCorpsKind = kind->HasAtbFlag(KindFlag::CORPSSOL);
 
@@ -66,7 +65,7 @@ bool UseCondition::Check(ItemClass itemClass, int32_t unique, const cltPersonInf
         return Refuse(result, 112);
     if (!forMercenaries && !isMasterKind)
         return Refuse(result, 111);
-    if (!kinds.CanUseItemType(kind, itemClass))
+    if (!pclLogic->GetKindInfoSet().CanUseItemType(kind, itemClass))
         return Refuse(result, 118);
     if (HasAny(flags, PersonCheck) && person.GetBuffSubKind() == 0)
         return Refuse(result, 123);
@@ -132,8 +131,8 @@ bool UseCondition::AppendText(char16_t classLetter, char16_t (&text)[1024]) cons
     if (HasAny(flags, TwoHanded))
         line(437);
 
-    const auto& skills = pclLogic->GetSkillManager();
-    if (const std::u16string skillName = skill ? skills.GetSkillName(skill) : std::u16string(); !skillName.empty())
+    if (const std::u16string skillName = skill ? pclLogic->GetSkillManager().GetSkillName(skill) : std::u16string();
+        !skillName.empty())
         line(325, skillName, skillLevel);
     if (requiredItem)
     {

@@ -15,8 +15,7 @@ bool cltItemInfo::HasFlag(ItemFlag bits) const
 {
     if (bits != Collection)
         return HasAny(flags, bits);
-    const auto& control = pclClient->GetSystemControl();
-    return HasAny(flags, Collection) && !control.IsItemControlled(GetUnique());
+    return HasAny(flags, Collection) && !pclClient->GetSystemControl().IsItemControlled(GetUnique());
 }
 
 bool cltItemInfo::IsAllowedForClass(uint64_t classBits, int32_t mask) const

@@ -82,8 +82,7 @@ int32_t cltItemManagerClient::MakeItemSkillText(
         FormatNamedText(line, GetText_ItemHelper(663), u"num", GroupedNumber(info->GetPrice()).c_str());
         AppendText(text, line);
     }
-    const auto& skills = pclLogic->GetSkillManager();
-    const char16_t* const skill = skills.GetMakeSkillName(uint8_t(info->GetCraftSkill()));
+    const char16_t* const skill = pclLogic->GetSkillManager().GetMakeSkillName(uint8_t(info->GetCraftSkill()));
     if (info->GetCraftSkillLevel() > 0 && skill)
     {
         FormatNamedText(line, GetText_ItemHelper(4), u"skillname", skill, u"$skilllevel", info->GetCraftSkillLevel());

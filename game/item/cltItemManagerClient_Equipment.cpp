@@ -40,8 +40,7 @@ static bool CanWear(const cltSolInfo& member, const cltItem& item)
 static bool FindPartner(const cltItem& item, WornPartner& partner)
 {
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const auto& squad = pclClient->GetSquadSelection();
-    const int32_t place = squad.GetSelected();
+    const int32_t place = pclClient->GetSquadSelection().GetSelected();
     const cltSolInfo* const hunter = FindShownHunter();
     const cltSolInfo* const member = hunter ? hunter : person ? person->GetSol(place) : nullptr;
     if (!member)

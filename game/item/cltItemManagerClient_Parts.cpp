@@ -51,8 +51,7 @@ static bool AppendFacility(ItemText& text, const cltItem& item)
 
 static bool FindStarStone(int32_t unique, StarStoneRecord& stone)
 {
-    const auto& stones = pclLogic->GetStarStoneManager();
-    return stones.GetStarStoneData(unique, stone);
+    return pclLogic->GetStarStoneManager().GetStarStoneData(unique, stone);
 }
 
 static void AppendHead(ItemText& text, ItemLines& lines, const cltItem& item, const cltItemInfo& info)
@@ -83,8 +82,8 @@ static void AppendHead(ItemText& text, ItemLines& lines, const cltItem& item, co
     if (itemClass == ItemClass::Emotion && info.GetClassValue(3) > 0)
         text.Line(334, info.GetClassValue(3));
 
-    const auto& skills = pclLogic->GetSkillManager();
-    if (const std::u16string skill = condition.skill ? skills.GetSkillName(condition.skill) : std::u16string();
+    if (const std::u16string skill =
+            condition.skill ? pclLogic->GetSkillManager().GetSkillName(condition.skill) : std::u16string();
         !skill.empty())
         text.Line(325, skill, condition.skillLevel);
     if (const cltItemInfo* const required = condition.requiredItem ? FindItemInfo({ condition.requiredItem }) : nullptr)
@@ -122,8 +121,8 @@ static void AppendEffects(ItemText& text, ItemLines& lines, const cltItemInfo& i
         text.Line(371, condition.levelByteLimit);
     if (info.rate > 0)
         text.Print(GetText_ToolTip(3), info.rate);
-    const auto* const skins = info.GetClass() == ItemClass::SolSkin ? &pclLogic->GetSolSkinInfo() : nullptr;
-    const SolSkin* const skin = skins ? skins->GetSkinInfo(info.skinKind) : nullptr;
+    const SolSkin* const skin =
+        info.GetClass() == ItemClass::SolSkin ? pclLogic->GetSolSkinInfo().GetSkinInfo(info.skinKind) : nullptr;
     if (!skin || skin->sockets < 0)
         return;
     text.NewLine();

@@ -47,15 +47,12 @@ enum Refusal : int32_t
     kMarked = 16,
 };
 
-static cltEventEnchantItemList& Upgrades() { return pclClient->GetEventEnchantItems(); }
-
 // While the event runs, a part of the materials is enough.
 static int32_t LowerForEvent(int32_t count)
 {
     constexpr int32_t kCheaperStrengthening = 1;
-    const auto& events = pclClient->GetEventSwitches();
     const cltPersonInfoChild* const own = FindOwnPerson();
-    if (!own || !events.IsEventOn(kCheaperStrengthening, own->GetLevel()))
+    if (!own || !pclClient->GetEventSwitches().IsEventOn(kCheaperStrengthening, own->GetLevel()))
         return count;
     return pclClient->GetEnhancedStones().Apply(count);
 }
@@ -134,10 +131,11 @@ static bool ListNeeds(const cltItemManagerClient& items, const cltItem& target, 
         }
         case kEvent:
         {
+            const cltEventEnchantItemList& upgrades = pclClient->GetEventEnchantItems();
             std::vector<cltEventEnchantItemList::Stone> stones;
-            Upgrades().CollectStones(target.unique, stones);
+            upgrades.CollectStones(target.unique, stones);
             for (const auto& stone : stones)
-                needs.push_back({ stone.values[0], Upgrades().GetStoneEntry(stone.key, step + 1), {} });
+                needs.push_back({ stone.values[0], upgrades.GetStoneEntry(stone.key, step + 1), {} });
             return true;
         }
         case kTalismanMode:

@@ -378,8 +378,7 @@ bool cltItemManagerCommon::MakeItem(ItemKind kind, int32_t grade, int32_t period
 // The weapon that his kind carries, whatever his level.
 bool cltItemManagerCommon::MakeDefaultWeapon(int32_t kind, int32_t, cltItem* out) const
 {
-    cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
-    const cltCharItemInfo* const things = kinds.GetItemProbabilitySet(kind);
+    const cltCharItemInfo* const things = pclLogic->GetKindInfoSet().GetItemProbabilitySet(kind);
     if (!out)
         return false;
     out->Init();

@@ -16,20 +16,17 @@
 
 static constexpr size_t kMaxCells = 56;
 
-static const cltSkillManager& Skills() { return pclLogic->GetSkillManager(); }
-
 namespace item_columns
 {
     SkillId FindSkill(Cell code)
     {
-        const auto& skills = Skills();
-        return !IsNone(code) ? skills.FindSkillIndexByCode(std::u16string(code).c_str()) : SkillId();
+        return !IsNone(code) ? pclLogic->GetSkillManager().FindSkillIndexByCode(std::u16string(code).c_str())
+                             : SkillId();
     }
 
     int32_t FindCraftSkill(Cell name)
     {
-        const auto& skills = Skills();
-        return !IsNone(name) ? skills.ParseMakeSkillKind(std::u16string(name).c_str()) : 0;
+        return !IsNone(name) ? pclLogic->GetSkillManager().ParseMakeSkillKind(std::u16string(name).c_str()) : 0;
     }
 
     void SetName(ItemRow& row, int32_t text) { row.info.name = std::u16string_view(GetText_Item(text)).substr(0, 63); }
@@ -72,10 +69,10 @@ namespace item_columns
 
     void SetSkill(ItemRow& row, Cell code)
     {
-        const auto& skills = Skills();
-        const int32_t magic = code == u"-1"   ? -1
-                              : !IsNone(code) ? std::max(skills.FindMagicByCode(std::u16string(code).c_str()), 0)
-                                              : 0;
+        const int32_t magic =
+            code == u"-1"   ? -1
+            : !IsNone(code) ? std::max(pclLogic->GetSkillManager().FindMagicByCode(std::u16string(code).c_str()), 0)
+                            : 0;
         row.info.skill = {};
         if (magic)
             row.info.skill = { .magic = magic, .value = 100 };

@@ -9,8 +9,7 @@ static constexpr int32_t kUsualMaterial = 27014; // one of it seals what is not 
 
 static bool IsEquipment(int32_t unique)
 {
-    const auto& items = pclLogic->GetItemManager();
-    return items.HasItemTypeFlag(unique, cltItemTypeInfo::Equipment);
+    return pclLogic->GetItemManager().HasItemTypeFlag(unique, cltItemTypeInfo::Equipment);
 }
 
 static bool IsBoundEquipment(int32_t unique)

@@ -198,8 +198,7 @@ void cltPItemInfo::SummarizeItems(ItemSummary& out, int32_t unique, int32_t vari
     out.subValueFilter = int16_t(subValue);
     if (unique < 1)
         return;
-    const auto& items = pclLogic->GetItemManager();
-    const bool graded = items.HasItemTypeFlag(unique, cltItemTypeInfo::Graded);
+    const bool graded = pclLogic->GetItemManager().HasItemTypeFlag(unique, cltItemTypeInfo::Graded);
     int32_t largest = 0, smallest = 0;
     for (int32_t slot = kWornSlots; slot < count; slot++)
     {

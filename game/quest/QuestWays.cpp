@@ -31,8 +31,7 @@ bool GetSpecialQuestLocation(QuestLocation& out)
     const QuestClearCondition* const first = progress ? progress->GetSpecialQuest().GetCondition(0) : nullptr;
     if (!first || QuestCondition(first->kind) != QuestCondition::KILLMON)
         return first;
-    const cltNPCManagerClient& people = pclClient->GetNPCManager();
-    if (!people.FindGroupPlace(first->value, out.map, out.x, out.y))
+    if (!pclClient->GetNPCManager().FindGroupPlace(first->value, out.map, out.x, out.y))
         return false;
     out.value = first->location.value;
     out.area = 0;
@@ -64,9 +63,8 @@ bool GetNpcLocation(int32_t kind, QuestLocation& out)
         out = { .map = npc.GetMapIndex(), .x = npc.GetMapX(), .y = npc.GetMapY() };
         return true;
     }
-    const cltNPCManagerClient& people = pclClient->GetNPCManager();
     QuestLocation found;
-    if (!people.FindNPCLocation(kind, found.map, found.x, found.y))
+    if (!pclClient->GetNPCManager().FindNPCLocation(kind, found.map, found.x, found.y))
         return false;
     out = found;
     return true;

@@ -39,8 +39,7 @@ QuestConversation ReadQuestConversation(const char16_t* key, const NTextManager&
 
 void ResolveQuestPlace(QuestLocation& place, const char16_t* name)
 {
-    const cltMapPosInfoManager& places = pclLogic->GetMapPosInfo();
-    const MapPosInfo* const known = place.map < 0 ? places.GetMapPosByKey(name) : nullptr;
+    const MapPosInfo* const known = place.map < 0 ? pclLogic->GetMapPosInfo().GetMapPosByKey(name) : nullptr;
     if (!known)
         return;
     place.map = known->map;

@@ -49,8 +49,7 @@ const StoneTimerFunction* CKZStoneUseManager::FindTimerFunc(int32_t buffKind) co
 
 CKZStoneUseManager::Rows CKZStoneUseManager::GetSkillUpRows(SkillId skill) const
 {
-    const cltSkillManager& all = pclLogic->GetSkillManager();
-    const char16_t* const code = all.GetSkillCode(skill);
+    const char16_t* const code = pclLogic->GetSkillManager().GetSkillCode(skill);
     Rows rows;
     for (const StoneSkillEntry& entry : skills)
         if (code && entry.name == code && rows.size() < kBands)

@@ -31,8 +31,7 @@ void cltStarStoneManager::LoadStones()
         stone.flagC = ParseFlag(flags[2]);
         std::ranges::copy(bonuses, stone.bonuses + 1);
         stones[stone.unique] = stone;
-        const auto& items = pclLogic->GetItemManager();
-        if (items.HasItemInfoFlag(stone.unique, cltItemInfo::Collection))
+        if (pclLogic->GetItemManager().HasItemInfoFlag(stone.unique, cltItemInfo::Collection))
             for (int32_t slot = 1; slot <= 25; slot++)
                 used[slot] |= stone.bonuses[slot] != 0;
     };

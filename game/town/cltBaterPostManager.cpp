@@ -7,13 +7,12 @@
 
 static void LoadEntries(const char16_t* path, std::vector<BarterEntry>& entries)
 {
-    const auto& items = pclLogic->GetItemManager();
     int32_t unique;
     int64_t amount;
     const auto row = [&]
     {
         BarterEntry& entry = entries.emplace_back();
-        items.MakeItem({ unique }, cltItem::kPlainGrade, 0, &entry.item);
+        pclLogic->GetItemManager().MakeItem({ unique }, cltItem::kPlainGrade, 0, &entry.item);
         entry.amount = amount;
         return entries.size() < cltBaterPostManager::kMaxEntries;
     };

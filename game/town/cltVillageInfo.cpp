@@ -2,9 +2,8 @@
 
 #include "base/NamedText.h"
 #include "core/Random.h"
+#include "game/char/Lookups.h"
 #include "game/common/Texts.h"
-#include "game/common/cltCommonLogic.h"
-#include "game/item/cltItemManagerClient.h"
 #include "game/starstone/cltSofumInfo.h"
 #include "game/world/cltVillageStructureSet.h"
 #include "net/records/Village.h"
@@ -13,8 +12,7 @@
 
 int64_t TradingPostRow::GetBasePrice() const
 {
-    const auto& items = pclLogic->GetItemManager();
-    const cltItemInfo* const info = items.GetItemInfo(item);
+    const cltItemInfo* const info = FindItemInfo(item);
     constexpr int32_t worth = 1; // their tables have no price, but what they are worth
     return !info ? 0 : info->GetClass() == ItemClass::Special ? info->GetClassValue(worth) : info->GetPrice();
 }
@@ -75,11 +73,7 @@ void cltVillageInfo::SetStructures(const VillageStructures& told)
 
 bool cltVillageInfo::HasSiteKind(int32_t kind) const { return std::ranges::find(sites, kind) != sites.end(); }
 
-static int32_t StructureIndex(int32_t kind)
-{
-    const auto& structures = pclLogic->GetVillageStructureSet();
-    return structures.FindStructureIndex(kind);
-}
+static int32_t StructureIndex(int32_t kind) { return pclLogic->GetVillageStructureSet().FindStructureIndex(kind); }
 
 bool cltVillageInfo::PlaceSite(int32_t kind, int32_t site)
 {
@@ -125,10 +119,9 @@ const cltVillageInfo::ListedStructure* cltVillageInfo::GetRandomListed() const
 void cltVillageInfo::SumSites(int32_t (&sums)[8]) const
 {
     constexpr int32_t kFirstColumn = 7;
-    const auto& props = pclLogic->GetSofumInfo();
     std::ranges::fill(sums, 0);
     for (const ListedStructure& entry : listed)
-        if (const Sofum* const prop = IsUsed(entry) ? props.GetSofum(entry.kind) : nullptr)
+        if (const Sofum* const prop = IsUsed(entry) ? pclLogic->GetSofumInfo().GetSofum(entry.kind) : nullptr)
             for (int32_t i = 0; i < std::ssize(sums); i++)
                 sums[i] += prop->GetColumn(kFirstColumn + i);
 }

@@ -11,7 +11,6 @@
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
 #include "game/cltClient.h"
 #include "game/starstone/cltSofumInfo.h"
@@ -25,8 +24,7 @@ cltMapCommon::cltMapCommon(int32_t map, int32_t type, int32_t width, int32_t hei
 {
     if (GetMapCells().Reset(size_t(width) * height))
         return;
-    const cltCharManager& characters = pclLogic->GetCharManager();
-    if (IsGameMaster(characters.GetChar(kOwnSlot)))
+    if (IsGameMaster(FindOwnChar()))
         platform::ShowPrompt(Format(u"Map Memory Size Error - %d", width * height), u"cltMapIDMemoryPool::CheckSize");
 }
 
@@ -160,12 +158,11 @@ int32_t cltMapCommon::GetDoodadValue(int32_t kind)
 void cltMapCommon::PlaceVillageStructures()
 {
     const cltVillageInfo* info = type >= 1 ? pclLogic->GetVillageManager().GetVillageInfo(village) : nullptr;
-    const cltSofumInfo& structures = pclLogic->GetSofumInfo();
     if (!info)
         return;
     for (const auto& listed : const_cast<cltVillageInfo*>(info)->GetListed())
         if (listed.kind > 0)
-            if (const int32_t object = structures.GetFieldObjectKind(listed.kind);
+            if (const int32_t object = pclLogic->GetSofumInfo().GetFieldObjectKind(listed.kind);
                 object && GetFieldObjectAt(listed.x, listed.y) != object)
                 PutProp(listed.x, listed.y, object);
 }

@@ -10,8 +10,7 @@
 
 static const EventCharRecord* FindEventChar(const NPCGroup& group)
 {
-    const cltEventCharManager& table = pclLogic->GetEventCharTable();
-    return group.IsOfEventChar() ? table.GetEventChar(group.eventChar) : nullptr;
+    return group.IsOfEventChar() ? pclLogic->GetEventCharTable().GetEventChar(group.eventChar) : nullptr;
 }
 
 bool NPCGroup::HasKind(int32_t kind) const

@@ -64,8 +64,8 @@ void cltNPCManagerCommon::TakeGroup(int32_t side, int32_t place, NPCGroup group,
     group.members.clear();
     if (group.IsOfEventChar())
     {
-        const cltEventCharManager& table = pclLogic->GetEventCharTable();
-        if (const EventCharRecord* const brought = table.GetEventChar(group.eventChar); brought && brought->captain > 0)
+        if (const EventCharRecord* const brought = pclLogic->GetEventCharTable().GetEventChar(group.eventChar);
+            brought && brought->captain > 0)
             group.AddMember({ .kind = brought->captain, .count = 1, .level = 1 });
     }
     else
