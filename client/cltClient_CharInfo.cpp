@@ -188,8 +188,7 @@ namespace
             if (auto* const pass = pclClient->GetDialog<CFLevelPassSystemDlg>())
                 pass->RefreshCards();
             EndLevelServices(change);
-            if (cltMapManager& maps = pclClient->GetMapManager(); maps.GetEventMapManager())
-                maps.GetEventMapManager()->Refresh();                    // some open from a level on
+            pclClient->GetMapManager().GetEventMapManager().Refresh();   // some open from a level on
             pclClient->GetQuestManager().GetAlarms().CheckQuestAlarms(); // as do many quests
         }
     }

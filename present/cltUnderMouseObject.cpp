@@ -39,7 +39,7 @@ void cltUnderMouseObject::GetUnderMouseObject(cltMapCommon* map, int32_t x, int3
     GateIndex = object == 1 && !IsCursorOverDialog() ? value : 0;
     TileObject = object == 2 ? value : -1;
     VillageId = 0;
-    const Gate* const gate = GateIndex ? pclClient->GetMapManager().GetGateManager()->GetGate(GateIndex) : nullptr;
+    const Gate* const gate = GateIndex ? pclClient->GetMapManager().GetGateManager().GetGate(GateIndex) : nullptr;
     if (gate)
         FindVillage(*gate);
     ShowNotes(gate, { x, y });

@@ -198,7 +198,7 @@ EmptyManagers::EmptyManagers(const LaunchInfo& launch, platform::Window* window)
     Make(pclPersonInfoManager);
     Make(pclItemManager);
     Make(pclVillageManager);
-    Make(pclMapManager, GetRunMode(), pclVillageManager.get());
+    Make(pclMapManager, pclVillageManager.get());
     Make(pclNPCItemInfo, pclItemManager.get());
     Make(pclCursor, window);
     Make(pclInput, window);

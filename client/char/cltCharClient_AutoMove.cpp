@@ -186,10 +186,10 @@ bool cltCharClient::FindRouteGoal(Point& goal) const
         return true;
     cltMapManager& maps = pclLogic->GetMapManager();
     std::vector<int32_t> route;
-    if (maps.GetRoute().FindRoute(GetMapIndex(), walk.far.map, route) < 2 || !maps.GetGateManager())
+    if (maps.GetRoute().FindRoute(GetMapIndex(), walk.far.map, route) < 2)
         return false;
     ReportRoute(route);
-    const auto& gates = maps.GetGateManager()->GetGates();
+    const auto& gates = maps.GetGateManager().GetGates();
     const auto gate = std::ranges::find_if(gates,
         [&](const Gate& each)
         {
@@ -296,7 +296,7 @@ void cltCharClient::FrameAction()
 static bool IsMapBehindInstalled(int32_t gate)
 {
     const cltMapManager& maps = pclLogic->GetMapManager();
-    const Gate* const found = maps.GetGateManager() ? maps.GetGateManager()->GetGate(gate) : nullptr;
+    const Gate* const found = maps.GetGateManager().GetGate(gate);
     return !found || IsMapInstalled(found->destination.ResolveMap(maps));
 }
 

@@ -192,7 +192,7 @@ void cltCommonLogic::LoadTowns()
 
 void cltCommonLogic::LoadWorld()
 {
-    Make(pclMapManager, runMode, &GetVillageManager());
+    Make(pclMapManager, &GetVillageManager());
     pclMapManager->Init();
     Make(pclEmoticonInfo);
     Make(pclClassInfo);

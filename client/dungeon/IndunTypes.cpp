@@ -21,9 +21,7 @@ int32_t IndunTypeInfo::GetConditionKind() const { return condition ? condition->
 bool IndunEntrance::Find(int32_t dungeon)
 {
     const cltMapManager& maps = pclLogic->GetMapManager();
-    if (!maps.GetGateManager())
-        return false;
-    const std::vector<Gate>& gates = maps.GetGateManager()->GetGates();
+    const std::vector<Gate>& gates = maps.GetGateManager().GetGates();
     const auto gate = std::ranges::find_if(
         gates, [&](const Gate& each) { return each.IsUsed() && each.destination.dungeon == dungeon; });
     if (dungeon < 1 || gate == gates.end())

@@ -112,8 +112,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCHARINFO_PART3)
         WriteLoginDiagFile(GetMapManager().GetCurrentMapIndex(), self->GetMapIndex(), self->GetMapX(), self->GetMapY());
     }
     GetSquadSelection().Select(0);
-    if (cltEventMapManagerClient* const eventMaps = GetMapManager().GetEventMapManager())
-        eventMaps->Refresh(); // those that were opened before he came
+    GetMapManager().GetEventMapManager().Refresh(); // those that were opened before he came
     WelcomePlayer();
     if (!GetDialog(CFCorpsCreate::kId))
         GetTutorial().StartForUserChar();

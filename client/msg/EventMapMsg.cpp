@@ -5,7 +5,7 @@
 #include "game/world/cltMapManager.h"
 #include "net/records/EventMap.h"
 
-static cltEventMapManagerClient& EventMaps() { return *pclClient->GetMapManager().GetEventMapManager(); }
+static cltEventMapManagerClient& EventMaps() { return pclClient->GetMapManager().GetEventMapManager(); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_EVENTMAP_OPENEVENTMAP)
 {

@@ -81,7 +81,7 @@ void CFFavoriteSubAddUpdateDlg::Confirm()
     constexpr int16_t refusedSound = 85;
     const cltMapManager& maps = pclClient->GetMapManager();
     const int32_t dungeon = maps.GetIndunKind(map);
-    const bool isOpenForHours = maps.GetGateManager() && maps.GetGateManager()->IsTimeGate(map);
+    const bool isOpenForHours = maps.GetGateManager().IsTimeGate(map);
     if (map == closedMap || isOpenForHours || IsEventMap(map) || !maps.HasMapFlag(map, MapFlag::MayBeKept))
     {
         pclClient->QueueEffectSound(refusedSound);

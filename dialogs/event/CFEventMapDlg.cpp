@@ -24,7 +24,7 @@ const DialogLayout& CFEventMapDlg::Layout() const
 }
 REGISTER_DIALOG(CFEventMapDlg, CFEventMapDlg::kId);
 
-static const cltEventMapManagerClient& EventMaps() { return *pclClient->GetMapManager().GetEventMapManager(); }
+static const cltEventMapManagerClient& EventMaps() { return pclClient->GetMapManager().GetEventMapManager(); }
 
 void CFEventMapDlg::Show()
 {

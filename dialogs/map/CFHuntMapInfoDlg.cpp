@@ -220,9 +220,9 @@ static std::optional<MapPosition> FindWayTo(int32_t map)
     const cltMapManager& all = pclClient->GetMapManager();
     int32_t gateMap = map, x = 0, y = 0;
     if (const int32_t dungeon = all.GetIndunKind(map);
-        dungeon > 0 && all.GetGateManager()->FindDungeonEntrance(dungeon, gateMap, x, y))
+        dungeon > 0 && all.GetGateManager().FindDungeonEntrance(dungeon, gateMap, x, y))
         return MapPosition{ int16_t(gateMap), int16_t(x), int16_t(y) };
-    if (all.GetGateManager()->GetTravelTarget(map, x, y, 0))
+    if (all.GetGateManager().GetTravelTarget(map, x, y, 0))
         return MapPosition{ int16_t(map), int16_t(x), int16_t(y) };
     const MapPosition start = all.GetStartPoint(map);
     return start.map > 0 ? std::optional(start) : std::nullopt;

@@ -71,7 +71,7 @@ void CFMiniMapDlg::LoadGates()
         pclClient->HasServerAttribute(kServerSeveralServers) ? Gate::kOwnServer : Gate::kInterServer;
     const int32_t dungeon = maps.GetIndunKind(map);
     gates.clear();
-    for (const Gate& gate : maps.GetGateManager()->GetGates())
+    for (const Gate& gate : maps.GetGateManager().GetGates())
     {
         if (!gate.IsUsed() || (gate.id >= firstHidden && gate.id <= lastHidden) || gate.mode == Gate::kNowhere ||
             gate.mode == elsewhere)

@@ -205,14 +205,14 @@ static bool FindWayOut(int32_t& map, Point& place)
     const cltMapManager& maps = pclClient->GetMapManager();
     const auto leave = [&](int32_t from)
     {
-        return maps.GetGateManager()->FindExitTo(from, map, place.x, place.y) ||
+        return maps.GetGateManager().FindExitTo(from, map, place.x, place.y) ||
                (maps.FindReturnPosition(from, 0, map, place.x, place.y) && maps.IsReturnPoint(map));
     };
     const int32_t inside = map, dungeon = maps.GetIndunKind(map);
     if (leave(inside))
         return true;
     int32_t entrance;
-    if (dungeon <= 0 || !maps.GetGateManager()->FindDungeonEntrance(dungeon, entrance, place.x, place.y))
+    if (dungeon <= 0 || !maps.GetGateManager().FindDungeonEntrance(dungeon, entrance, place.x, place.y))
         return false;
     map = entrance;
     return maps.IsReturnPoint(entrance) || leave(entrance);

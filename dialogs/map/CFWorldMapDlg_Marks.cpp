@@ -111,7 +111,7 @@ void CFWorldMapDlg::PlaceIcons()
         pclClient->HasServerAttribute(kServerSeveralServers) ? Gate::kOwnServer : Gate::kInterServer;
     size_t used = 0;
     ClearInvasions();
-    for (const Gate& gate : maps.GetGateManager()->GetGates())
+    for (const Gate& gate : maps.GetGateManager().GetGates())
     {
         const int32_t way = gate.destination.ResolveMap(maps);
         if (used == icons.size())
@@ -193,7 +193,7 @@ bool CFWorldMapDlg::OnIcon(int32_t event, CDUIControl* control)
         return true;
     HidePopUps();
     const cltMapManager& maps = pclClient->GetMapManager();
-    const Gate* const gate = maps.GetGateManager()->GetGate(icon->gate);
+    const Gate* const gate = maps.GetGateManager().GetGate(icon->gate);
     if (event == EVENT_DUI_IMAGESTATIC_LBUTTONDOWN || !gate || gate->isClosed)
         return true;
     const int32_t map = gate->destination.ResolveMap(maps);
@@ -211,7 +211,7 @@ bool CFWorldMapDlg::OnIcon(int32_t event, CDUIControl* control)
         return true;
     }
     popUp->SetPosition(control->GetX(), control->GetY());
-    if (maps.GetGateManager()->IsGateKind35(gate->id))
+    if (maps.GetGateManager().IsGateKind35(gate->id))
         popUp->OpenForHuntMap(map, gate->id);
     else
         popUp->OpenForPosition(map, gate->destination.x, gate->destination.y, gate->id);

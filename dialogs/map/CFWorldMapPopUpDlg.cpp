@@ -103,7 +103,7 @@ void CFWorldMapPopUpDlg::Warp()
     {
         int32_t levelMap = map, x, y;
         if (const int32_t dungeon = maps.GetIndunKind(map);
-            dungeon > 0 && !maps.GetGateManager()->FindDungeonEntrance(dungeon, levelMap, x, y))
+            dungeon > 0 && !maps.GetGateManager().FindDungeonEntrance(dungeon, levelMap, x, y))
             return;
         if (HasLevelFor(levelMap) && IsMapInstalled(map))
         {
@@ -129,8 +129,8 @@ void CFWorldMapPopUpDlg::Walk()
         const int32_t dungeon = maps.GetIndunKind(map);
         if (!HasLevelFor(map))
             return;
-        if (dungeon > 0 ? !maps.GetGateManager()->FindDungeonEntrance(dungeon, target, to.x, to.y)
-                        : !maps.GetGateManager()->GetTravelTarget(map, to.x, to.y, gate))
+        if (dungeon > 0 ? !maps.GetGateManager().FindDungeonEntrance(dungeon, target, to.x, to.y)
+                        : !maps.GetGateManager().GetTravelTarget(map, to.x, to.y, gate))
         {
             const MapPosition start = maps.GetStartPoint(map);
             if (dungeon > 0 || start.map < 0)

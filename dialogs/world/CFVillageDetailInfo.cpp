@@ -347,7 +347,7 @@ void CFVillageDetailInfo::AskToGo(bool warps)
             cltCharClient* const self = FindOwnChar();
             if (warps)
                 Send(HuntMapWarpRequest{ .map = map });
-            else if (self && pclClient->GetMapManager().GetGateManager()->GetTravelTarget(map, x, y, 0))
+            else if (self && pclClient->GetMapManager().GetGateManager().GetTravelTarget(map, x, y, 0))
                 self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
         });
 }

@@ -95,14 +95,11 @@ bool cltBuffInfo::CanUseBuff(int32_t kind, const cltPersonInfoChild* person, int
                 reason = 2;
                 return false;
             }
-    if (kinds.HasFlag(kind, BuffKind::MapBound))
+    if (kinds.HasFlag(kind, BuffKind::MapBound) &&
+        !pclLogic->GetMapManager().GetEventMapManager().IsEventMapOpen(kinds.GetEntry(kind)->eventArea))
     {
-        const auto* const events = pclLogic->GetMapManager().GetEventMapManager();
-        if (!events || !events->IsEventMapOpen(kinds.GetEntry(kind)->eventArea))
-        {
-            reason = 1;
-            return false;
-        }
+        reason = 1;
+        return false;
     }
     return true;
 }

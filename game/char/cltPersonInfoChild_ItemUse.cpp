@@ -192,11 +192,7 @@ private:
             case 311: return person.GetGageSkills().IsLearned(info.gageSkill) ? Refuse(754, info.gageSkill) : true;
             case 313: return person.GetGageSkills().CanLearn(info.gageSkill);
             case 314: return IsDialogShown(kGachaChallengeWindow) ? Refuse(89) : true;
-            case 358:
-            {
-                const auto* const events = pclLogic->GetMapManager().GetEventMapManager();
-                return events && events->IsEventMapOpen(15) ? true : Refuse(102);
-            }
+            case 358: return pclLogic->GetMapManager().GetEventMapManager().IsEventMapOpen(15) ? true : Refuse(102);
             default: return true;
         }
     }

@@ -125,13 +125,12 @@ bool cltLimitManager::LoadLimitMapInfo()
 
 bool cltLimitManager::LoadLimitGateInfo()
 {
-    cltGateManager* const gates = pclLogic->GetMapManager().GetGateManager();
     char16_t side[32];
     int32_t gate, value;
     const auto limit = [&]
     {
-        if (gates && gate > 0 && value == 0 && AppliesHere(side))
-            gates->ClearGate(gate);
+        if (gate > 0 && value == 0 && AppliesHere(side))
+            pclLogic->GetMapManager().GetGateManager().ClearGate(gate);
     };
     return ReadLimits(u"GateLimitInfo.ndt", "LoadLimitGateInfo", limit, gate, kSkipCell, side, value);
 }

@@ -33,7 +33,9 @@ static T FindKeyword(std::u16string_view text, std::initializer_list<std::pair<s
     return T(0);
 }
 
-cltGateManager::cltGateManager(const cltMapManager& maps) : maps(maps), gates(kGates)
+cltGateManager::cltGateManager(const cltMapManager& maps) : maps(maps), gates(kGates) {}
+
+void cltGateManager::Load()
 {
     ReadGates(u"NMap\\GateInfo.ndt", "GateInfo Load fail !", "cltGateManager::SetGateInfo", false);
     ReadGates(LanguagePath(u"NMap/GateNationInfo.ndt").c_str(), "cltGateManager::AddGateNationInfo",

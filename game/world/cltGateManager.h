@@ -57,7 +57,8 @@ class cltGateManager
 public:
     static constexpr int32_t kGates = 2500;
 
-    explicit cltGateManager(const cltMapManager& maps); // reads its tables
+    explicit cltGateManager(const cltMapManager& maps);
+    void Load();
 
     const std::vector<Gate>& GetGates() const { return gates; } // unused ones too
 

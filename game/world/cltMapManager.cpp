@@ -10,17 +10,13 @@
 
 #include <algorithm>
 
-cltMapManager::cltMapManager(RunMode runMode, const cltVillageManager* villages)
-    : runMode(runMode), villages(villages), records(kMaps), loaded(kMaps), huntMaps(kHuntMaps)
+cltMapManager::cltMapManager(const cltVillageManager* villages)
+    : villages(villages), gates(MakeOwned<cltGateManager>(*this)), eventMaps(MakeOwned<cltEventMapManagerClient>()),
+      records(kMaps), loaded(kMaps), huntMaps(kHuntMaps)
 {
     firstMapOfIndun.fill(-1);
     if (!villages)
         platform::ShowPrompt(u"fsd39f", u"sffds");
-    if (runMode == RunMode::Client)
-    {
-        eventMaps = MakeOwned<cltEventMapManagerClient>();
-        eventMaps->Reset();
-    }
 }
 
 cltMapManager::~cltMapManager() = default;

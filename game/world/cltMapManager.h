@@ -5,7 +5,6 @@
 
 #include "core/Owned.h"
 #include "engine/world/MapRoute.h"
-#include "game/common/cltCommonLogic.h"
 #include "game/world/MapRecord.h"
 
 #include <array>
@@ -38,13 +37,13 @@ public:
     static constexpr int32_t kHuntMaps = 150;
     static constexpr int32_t kMapGroups = 100;
 
-    cltMapManager(RunMode runMode, const cltVillageManager* villages);
+    explicit cltMapManager(const cltVillageManager* villages);
     ~cltMapManager();
 
     void Init(); // gates and every table; a table that fails shows its own box
 
-    cltEventMapManagerClient* GetEventMapManager() const { return eventMaps.get(); }
-    cltGateManager* GetGateManager() const { return gates.get(); }
+    cltEventMapManagerClient& GetEventMapManager() const { return *eventMaps; }
+    cltGateManager& GetGateManager() const { return *gates; }
     MapRoute& GetRoute() { return route; }
     MapGroupValue* GetMapGroupValue(int32_t group) { return IsIn(group, kMapGroups) ? &groupValues[group] : nullptr; }
     int32_t GetWorldMapStep() const { return worldMapStep; } // transparency that the world maps keep, 0..4
@@ -175,7 +174,6 @@ private:
 
     bool CreateLoadedMap(int32_t type, int32_t map, int32_t village, const char* name, int32_t worldKind);
 
-    RunMode runMode;
     const cltVillageManager* villages;
     Owned<cltGateManager> gates;
     Owned<cltEventMapManagerClient> eventMaps;

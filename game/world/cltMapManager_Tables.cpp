@@ -4,6 +4,7 @@
 #include "core/Format.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
+#include "game/common/cltCommonLogic.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/event/EventMapKeyTable.h"
 #include "game/event/cltEventMapManagerClient.h"
@@ -42,15 +43,14 @@ struct cltMapManager::MapRow
 
 void cltMapManager::Init()
 {
-    gates = MakeOwned<cltGateManager>(*this);
+    gates->Load();
     LoadContinents();
     LoadMapName();
     AddMapNationInfo();
     if (villages)
         gates->RegisterVillageGates(const_cast<cltVillageManager&>(*villages));
     LoadHuntMaps();
-    if (eventMaps)
-        eventMaps->Reset();
+    eventMaps->Reset();
     LoadMapBuffs();
 }
 

@@ -27,7 +27,7 @@ bool cltMapManager::FindReturnPosition(int32_t map, int32_t value, int32_t& outM
     {
         from = parent;
     }
-    if (from != 0 && gates && gates->FindExitTo(from, outMap, x, y))
+    if (from != 0 && gates->FindExitTo(from, outMap, x, y))
         return true;
     outMap = x = y = 0;
     return false;
@@ -43,9 +43,6 @@ bool cltMapManager::FindGateCellBetween(int32_t from, int32_t to, int32_t& x, in
             y = info->GetGate().y + 1;
             return true;
         }
-    if (!gates)
-        return false;
-
     for (const Gate& gate : gates->GetGates())
     {
         const bool direct = gate.source.map == from && gate.destination.map == to;
@@ -77,7 +74,7 @@ static float TurnRound(float angle)
 
 bool cltMapManager::MakeReturnWarp(int32_t gate, WarpRecord& out) const
 {
-    const Gate* wayIn = gates ? gates->GetGate(gate) : nullptr;
+    const Gate* wayIn = gates->GetGate(gate);
     if (!wayIn)
         return false;
     for (const Gate& wayOut : gates->GetGates())

@@ -37,7 +37,7 @@ namespace
             pclVillageManager = MakeOwned<cltVillageManager>();
             pclVillageManager->LoadVillage();
             pclMapPosInfo = MakeOwned<cltMapPosInfoManager>();
-            pclMapManager = MakeOwned<cltMapManager>(RunMode::Client, pclVillageManager.get());
+            pclMapManager = MakeOwned<cltMapManager>(pclVillageManager.get());
             pclMapManager->Init();
             pclVillageManager->SetVillagePosition(7, kLand, kAshgrove, 100, 100);
         }

@@ -200,7 +200,7 @@ TEST_F(TellingRows, AMap)
     world.pclCharManager = MakeOwned<cltCharManager>();
     LoadMapTypes();
     const cltVillageManager villages;
-    cltMapManager maps(RunMode::Client, &villages);
+    cltMapManager maps(&villages);
     maps.Init();
     constexpr int32_t map = 50;
     Check({ { "who is too strong", maps.GetLevelLimit(map), 108 },

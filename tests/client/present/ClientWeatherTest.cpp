@@ -10,7 +10,7 @@ TEST(cltClientWeather, AnAreaHasTheWeatherThatTheServerTellsForItsPlace)
 {
     struct MapClient : TestClient
     {
-        MapClient() { pclMapManager = MakeOwned<cltMapManager>(RunMode::Client, nullptr); }
+        MapClient() { pclMapManager = MakeOwned<cltMapManager>(nullptr); }
     } client;
     const int32_t noMap = -1; // none is loaded
     const struct

@@ -81,7 +81,7 @@ TEST_F(StartUp, GatesLeadFromMapToMap)
     Run();
     cltMapManager& maps = world.GetMapManager();
     int32_t ways = 0;
-    for (const Gate& gate : maps.GetGateManager()->GetGates())
+    for (const Gate& gate : maps.GetGateManager().GetGates())
     {
         const int32_t from = gate.source.ResolveMap(maps), to = gate.destination.ResolveMap(maps);
         std::vector<int32_t> route;

@@ -43,7 +43,7 @@ namespace
         platform::ScriptedPrompts prompts;
         ModelWorld world;
         cltVillageManager villages;
-        cltMapManager maps{ RunMode::Client, &villages };
+        cltMapManager maps{ &villages };
     };
 }
 
@@ -73,7 +73,7 @@ TEST_F(MapManagerTest, KeepsWhatTheTableSays)
 
 TEST_F(MapManagerTest, FindsWaysThroughGates)
 {
-    const cltGateManager& gates = *maps.GetGateManager();
+    const cltGateManager& gates = maps.GetGateManager();
     EXPECT_EQ(gates.GetGates()[5].source.map, 1); // the second of the same number is refused
 
     int32_t map = 0, x = 0, y = 0;

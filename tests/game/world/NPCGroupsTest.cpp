@@ -144,7 +144,7 @@ TEST_F(NPCGroups, TroopsOfDungeonsTellWhoFightsFromWhatStands)
     world.pclMapPosInfo = MakeOwned<cltMapPosInfoManager>();
     world.pclCharManager = MakeOwned<cltCharManager>();
     world.pclVillageManager = MakeOwned<cltVillageManager>();
-    world.pclMapManager = MakeOwned<cltMapManager>(RunMode::Client, world.pclVillageManager.get());
+    world.pclMapManager = MakeOwned<cltMapManager>(world.pclVillageManager.get());
     world.pclMapManager->Init();
 
     const auto list = [](std::u16string_view rows, int32_t count)
