@@ -24,8 +24,8 @@ cltClient::cltClient(std::u16string_view title, platform::Window* window, int32_
     pclClient = this;
     pclServerList = MakeOwned<cltServerList>();
     pclLoginMgr = MakeOwned<cltClientLoginMgr>();
-    pclItemRequestQueue = MakeOwned<cltItemRequestQueue>();
-    pclUnderMouseObject = MakeOwned<cltUnderMouseObject>();
+    pclItemRequests = MakeOwned<cltItemRequestQueue>();
+    pclUnderMouse = MakeOwned<cltUnderMouseObject>();
     RegisterClientMsgMap();
     ReadShortKeys();
     ReadSleepAccountCondition();

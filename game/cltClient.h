@@ -217,12 +217,10 @@ public:
     void SetLoadingMode(int32_t mode) override;
     void PreloadResources();
 
-    cltItemRequestQueue& GetItemRequests() { return GetItemRequestQueue(); }
     void ItemOperation();
     void TradeOperation();
     bool DispatchItemDropToDialog(CDialogInterface* dialog, CDUIControl* control);
 
-    const cltUnderMouseObject& GetUnderMouse() const { return GetUnderMouseObject(); }
     void SetScreenSize(Size size) { screenSize = size; }
     Point GetMousePos() const { return mousePos; }
     void SetMousePos(Point pos) { mousePos = pos; }

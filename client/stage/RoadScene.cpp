@@ -198,7 +198,7 @@ void RoadScene::OnMouse(cltCharClient& self, const MouseInputRecord* button)
     constexpr int32_t kLeftButton = 1;
     cltMapCommon& map = *pclClient->GetMapManager().GetCurrentMap();
     const Point mouse = pclClient->GetMousePos();
-    pclClient->GetUnderMouseObject().GetUnderMouseObject(&map, mouse.x, mouse.y);
+    pclClient->GetUnderMouse().GetUnderMouseObject(&map, mouse.x, mouse.y);
     pclClient->GetMouseMode();
     if (button && button->kind == kLeftButton)
         ActOnClick(self, map);
