@@ -1,5 +1,4 @@
 // The way to the game server, and its messages up to their handlers.
-#include "client/WaitingChars.h"
 #include "client/msg/ClientMsgMap.h"
 #include "core/Log.h"
 #include "core/Utf.h"
@@ -70,8 +69,6 @@ bool cltClient::DispatchServerMsg(const cltMsg& msg, int32_t)
     lastMessageTime = GetClock();
     RequestPause::Heard(msg.GetType());
     const LateAnswer::Message handled(msg.GetType());
-    if (const auto waiting = IsServerInfoReceived() ? TakeSpokenOf(reservedChars, msg) : std::nullopt)
-        PlaceReservedChar(*waiting);
     if (CallMsgMapHandler(msg))
         return true;
     if (unhandledTypes.insert(msg.GetType()).second)

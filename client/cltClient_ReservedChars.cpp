@@ -1,5 +1,5 @@
 // Characters that the server has announced wait here until they come to be: the own one at once, the others one by one,
-// so that a crowded map fills without a stop.
+// so that a crowded map fills without a stop. Of whom the server speaks meanwhile, he comes at once.
 #include "base/NProfiler.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
@@ -98,6 +98,34 @@ bool cltClient::SetCharReservedChar(int32_t mode)
         if (!PlaceReservedChar(info))
             return false;
     return true;
+}
+
+cltCharLoginInfo* cltClient::FindReservedChar(CharId id)
+{
+    const auto found = std::ranges::find(reservedChars, id, &cltCharLoginInfo::charId);
+    return id && found != reservedChars.end() ? &*found : nullptr;
+}
+
+void cltClient::BringIntoView(CharId id)
+{
+    const cltCharLoginInfo* const waiting = IsServerInfoReceived() ? FindReservedChar(id) : nullptr;
+    if (!waiting)
+        return;
+    const cltCharLoginInfo info = *waiting;
+    reservedChars.erase(reservedChars.begin() + (waiting - reservedChars.data()));
+    PlaceReservedChar(info);
+}
+
+cltCharClient* cltClient::FindCharacterById(CharId id)
+{
+    BringIntoView(id);
+    return ::FindCharacterById(id);
+}
+
+cltPersonInfoChild* cltClient::FindPersonById(CharId id)
+{
+    BringIntoView(id);
+    return ::FindPersonById(id);
 }
 
 static void FillPerson(cltPersonInfoChild& person, const cltCharLoginInfo& info)

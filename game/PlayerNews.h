@@ -38,10 +38,11 @@ void MarkLeftMenu(std::initializer_list<LeftMenuButton> buttons, bool on = true)
 std::u16string FullName(const cltItem& item); // with its grade; a thing's plain name is ItemName of Lookups.h
 std::u16string KindName(int32_t kind);
 
-// --- Finding: null when there is none ---
+// --- Whom the server speaks of: 0 is the player; who still waits to come into view comes at once; null when there is
+// none ---
 
-cltPersonInfoChild* FindPersonOf(CharId charId); // 0: the player
-CharSlot FindCharSlot(CharId charId);            // of a character that is there
+cltPersonInfoChild* FindPersonOf(CharId charId);
+CharSlot FindCharSlot(CharId charId);
 
 // --- Dialogs ---
 

@@ -188,7 +188,13 @@ public:
         kReservedAll = 2,
     };
     int32_t TakeReservedChar(cltCharLoginInfo* info, int32_t mode);
-    bool SetCharReservedChar(int32_t mode);      // false: one of them could not be made
+    bool SetCharReservedChar(int32_t mode); // false: one of them could not be made
+    cltCharLoginInfo* FindReservedChar(CharId id);
+    void BringIntoView(CharId id); // at once, when he still waits
+    // Whoever a message speaks of comes into view. Handlers are members of the client, so they find these two, and not
+    // the functions of the same names that everybody else calls.
+    cltCharClient* FindCharacterById(CharId id);
+    cltPersonInfoChild* FindPersonById(CharId id);
     void KeepHero(const cltCharLoginInfo& info); // while he moves to another map
     void ApplyCharInfo(const cltBattleActionInfo& info);
     CharSlot AddCharacter(CharSlot slot, const CharIdentity& identity, int32_t kind); // 0: refused

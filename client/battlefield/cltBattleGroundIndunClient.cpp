@@ -114,7 +114,7 @@ void cltBattleGroundIndunClient::OnInfo(const cltMsg& msg)
     timeLimit = info->timeLimit;
     for (const BattleGroundMember member : msg.Records<BattleGroundMember>(sizeof(BattleGroundInfo), info->members))
     {
-        cltCharClient* const character = FindCharacterById({ member.character });
+        cltCharClient* const character = pclClient->FindCharacterById({ member.character });
         if (!character)
             continue;
         const bool wasAlone = character->GetBattlegroundTeam() == -1;

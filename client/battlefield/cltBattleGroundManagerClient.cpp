@@ -165,7 +165,7 @@ void cltBattleGroundManagerClient::OnUseItem(const cltMsg& msg)
         int32_t character, info;
     };
     const auto use = msg.Body<Use>();
-    cltCharClient* const character = use ? FindCharacterById({ use->character }) : nullptr;
+    cltCharClient* const character = use ? pclClient->FindCharacterById({ use->character }) : nullptr;
     const cltBattleGroundObjectInfo* const info = use ? kinds.FindInfo(use->info) : nullptr;
     if (character && info)
         character->StartEffectTimer({ info->kind, info->effectValue, info->effectTime });

@@ -1,12 +1,14 @@
 // Other players' data, and characters that the server puts somewhere.
 #include "client/msg/ClientMsgMap.h"
 #include "game/PlayerNews.h"
+#include "game/char/Lookups.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
 #include "game/world/cltMapClient.h"
 #include "net/records/CharPlace.h"
+#include "net/records/cltCharLoginInfo.h"
 #include "present/_MoveMark.h"
 
 #include <cmath>
@@ -28,10 +30,21 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PCCHARINFO)
     character->UpdateAttachedEffect(); // the name over its head
 }
 
+// Steps and turns bring nobody into view: on a crowded map all would come at once. Who waits is moved where he waits.
+static cltCharClient* FindWalker(CharId id, int32_t x, int32_t y)
+{
+    if (cltCharLoginInfo* const waiting = pclClient->FindReservedChar(id))
+    {
+        waiting->x = int16_t(x);
+        waiting->y = int16_t(y);
+    }
+    return FindCharacterById(id);
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_HEROPOS)
 {
     const auto place = msg.Body<CharPlace>();
-    cltCharClient* const character = place ? FindCharacterById(place->charId) : nullptr;
+    cltCharClient* const character = place ? FindWalker(place->charId, place->x, place->y) : nullptr;
     if (!character)
         return;
     character->BeginWalk();
@@ -41,7 +54,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HEROPOS)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETPOS)
 {
     const auto place = msg.Body<CharPlaceOnly>();
-    if (cltCharClient* const character = place ? FindCharacterById(place->charId) : nullptr)
+    if (cltCharClient* const character = place ? FindWalker(place->charId, place->x, place->y) : nullptr)
         character->PlaceOnTile(place->x, place->y);
 }
 
@@ -63,11 +76,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CHARUPDATE)
 {
     constexpr int32_t walkingDistance = 40;
     const auto update = msg.Body<CharUpdate>();
-    cltCharClient* const character = update ? FindCharacterById(update->charId) : nullptr;
-    if (!character)
+    if (!update)
         return;
     const int32_t x = update->x - update->charId.value / 2;
     const int32_t y = update->y - update->charId.value / 2;
+    cltCharClient* const character = FindWalker(update->charId, x, y);
+    if (!character)
+        return;
     const int32_t distance = std::max(std::abs(x - character->GetMapX()), std::abs(y - character->GetMapY()));
     const bool own = character->GetSlot() == kOwnSlot;
     if (!update->jump && distance <= walkingDistance)
@@ -90,7 +105,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ROTATEINFO)
         float heading;
     };
     const auto turn = msg.Body<Turn>();
-    cltCharClient* const character = turn ? FindCharacterById(turn->charId) : nullptr;
-    if (character && character->GetSlot() != kOwnSlot && std::isfinite(turn->heading))
+    if (!turn || !std::isfinite(turn->heading))
+        return;
+    if (cltCharLoginInfo* const waiting = FindReservedChar(turn->charId))
+        waiting->heading = turn->heading;
+    cltCharClient* const character = ::FindCharacterById(turn->charId);
+    if (character && character->GetSlot() != kOwnSlot)
         character->SetYawDegrees(turn->heading * 180 / std::numbers::pi_v<float>);
 }

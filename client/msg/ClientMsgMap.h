@@ -5,6 +5,9 @@
 //     {
 //         …
 //     }
+//
+// Somebody else may have been announced and not come into view yet. FindCharacterById, FindPersonById, FindCharSlot and
+// FindPersonOf bring him, so no handler has to think of it; a manager that reads a message asks pclClient->….
 #pragma once
 
 #include "core/Registered.h"

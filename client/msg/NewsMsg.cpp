@@ -78,8 +78,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_USERORDER)
         case OrderKind::Follow:
         case OrderKind::Magic:
         case OrderKind::ActOnFallen: // the slot of whom they name by his id
-            order.SetParameter(0, int16_t(GetCharManager().GetSlotById(order.Parameter<ShortCharId>(0)).value));
+        {
+            const cltCharClient* const other = FindCharacterById(order.Parameter<ShortCharId>(0));
+            order.SetParameter(0, int16_t(other ? other->GetSlot().value : 0));
             break;
+        }
         default: break;
     }
     GetCharManager().GetChar(slot)->SetPendingOrder(order);

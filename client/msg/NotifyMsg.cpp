@@ -378,7 +378,7 @@ namespace
         for (const int32_t value : { 2, 3 })
         {
             const CharId charId{ notice.Value(value) };
-            const cltCharClient* const character = FindCharacterById(charId);
+            const cltCharClient* const character = pclClient->FindCharacterById(charId);
             if (character && !character->IsInBattle() &&
                 !pclClient->GetHousingChars().PlayEffectOnPerson(charId, notice.Value(1)))
                 pclClient->GetEffectManager().PlayEffect(character->GetChar3DKey(), notice.Value(1), true);

@@ -91,8 +91,10 @@ std::u16string KindName(int32_t kind) { return FindKindName(kind); }
 CharSlot FindCharSlot(CharId charId)
 {
     const cltCharManager& characters = pclClient->GetCharManager();
-    const CharSlot slot =
-        charId.value == 0 || pclClient->IsClientCharUnique(charId) ? kOwnSlot : characters.GetSlotById(charId);
+    if (charId.value == 0 || pclClient->IsClientCharUnique(charId))
+        return characters.IsCharSlotUsed(kOwnSlot) ? kOwnSlot : CharSlot();
+    pclClient->BringIntoView(charId);
+    const CharSlot slot = characters.GetSlotById(charId);
     return characters.IsCharSlotUsed(slot) ? slot : CharSlot();
 }
 

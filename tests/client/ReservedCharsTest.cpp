@@ -1,4 +1,3 @@
-#include "client/WaitingChars.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "net/GameMsg.h"
 #include "net/records/CharPlace.h"
@@ -61,19 +60,25 @@ TEST(ReservedChars, LeaveFightersAlone)
     EXPECT_FALSE(isThere()) << "on the road the newest word counts";
 }
 
-// Who waits is spoken of already.
+// Who waits is spoken of already: he is moved where he waits, and comes when he has to hear it.
 TEST(ReservedChars, HearWhatIsSaidOfThem)
 {
-    cltCharLoginInfo walker{ .charId = { 7 } }, trader{ .charId = { 8 } };
-    std::vector<cltCharLoginInfo> waiting{ walker, trader };
-    EXPECT_FALSE(
-        TakeSpokenOf(waiting, cltMsg(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ .charId = { 7 }, .x = 30, .y = 40 })));
-    EXPECT_EQ(waiting[0].x, 30);
-    EXPECT_EQ(waiting[0].y, 40);
-    EXPECT_FALSE(TakeSpokenOf(waiting, cltMsg(GAMEMSG_RESPONSE_STOPPERSONALSHOP, ShopClosed{ .charId = CharId{ 9 } })));
-    const auto taken =
-        TakeSpokenOf(waiting, cltMsg(GAMEMSG_RESPONSE_STOPPERSONALSHOP, ShopClosed{ .charId = CharId{ 8 } }));
-    ASSERT_TRUE(taken);
-    EXPECT_EQ(taken->charId.value, 8);
-    EXPECT_EQ(waiting.size(), 1u);
+    UiClient client;
+    const SmallModel model(client);
+    client.SetServerInfoReceived(true);
+    constexpr int16_t elsewhere = 7; // so that nobody has to be made
+    for (const int32_t id : { 71, 72, 73 })
+        client.QueueReservedChar({ .charId = { id }, .map = elsewhere });
+    client.Receive(GAMEMSG_RESPONSE_HEROPOS, CharPlace{ .charId = { 71 }, .x = 30, .y = 40 });
+    client.Receive(GAMEMSG_RESPONSE_STOPPERSONALSHOP, ShopClosed{ .charId = CharId{ 72 } });
+    client.Receive(GAMEMSG_RESPONSE_STOPPERSONALSHOP, ShopClosed{ .charId = CharId{ 74 } });
+
+    cltCharLoginInfo walker, other, nobody;
+    ASSERT_TRUE(client.TakeReservedChar(&walker, cltClient::kReservedAll));
+    ASSERT_TRUE(client.TakeReservedChar(&other, cltClient::kReservedAll));
+    EXPECT_FALSE(client.TakeReservedChar(&nobody, cltClient::kReservedAll));
+    EXPECT_EQ(walker.charId.value, 71);
+    EXPECT_EQ(walker.x, 30);
+    EXPECT_EQ(walker.y, 40);
+    EXPECT_EQ(other.charId.value, 73) << "the trader has come";
 }
