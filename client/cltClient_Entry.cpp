@@ -15,7 +15,6 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/KeptHero.h"
@@ -209,7 +208,7 @@ static void LeaveEverything()
     Run(&pclClient->GetDUIManager(), &cltDUIManager::RevealAll);
     pclClient->EnterStage(Stage::Front);
     Run(&pclClient->GetBattleManager(), &cltBattleManagerClient::Abandon); // one that was only announced
-    pclClient->GetBattleField().GetRoom()->ResetRoom();
+    FieldRoom().ResetRoom();
     Run(&pclClient->GetBattleGround(), &cltBattleGroundManagerClient::Reset);
     Run(&pclClient->GetEventTournaments(), &cltEventTournamentManager::EndAll);
     cltHousingManagerClient& houses = pclClient->GetHousingManager();

@@ -19,7 +19,6 @@
 #include "dialogs/notice/CMsgBox2Dlg.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "game/PlayerNews.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -263,7 +262,7 @@ static void MemberReacts(const Result& value)
     {
         pclClient->SetAutoBattle(value.siPara1 == fightsAlone);
         if (pclClient->IsInBattleField())
-            pclClient->GetBattleField().GetRoom()->SetAutoBattle(value.siPara1 == fightsAlone);
+            FieldRoom().SetAutoBattle(value.siPara1 == fightsAlone);
         RefreshDialog<CFBattleArrayChangeDlg>();
     }
     cltCharClient* const self = FindOwnChar();

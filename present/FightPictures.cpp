@@ -7,7 +7,6 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "present/cltBattleChar.h"
@@ -21,10 +20,7 @@ static const cltBattleChar* BattleFigure(FigureId number)
     return figures.IsActive(number) ? figures.GetBattleChar(number) : nullptr;
 }
 
-static const cltBFCharClient* FieldFighter(int32_t number)
-{
-    return pclClient->GetBattleField().GetChars()->GetFighter(number);
-}
+static const cltBFCharClient* FieldFighter(int32_t number) { return FieldFighters().GetFighter(number); }
 
 Char3DKey FindFighter(uint32_t world, int32_t number)
 {
@@ -48,7 +44,7 @@ bool FindFighterPlace(int32_t number, NiPoint3& place)
 void ShowHitResults(ActionKey key, int32_t target)
 {
     if (GetFightWorld() == kBattlefieldWorld)
-        pclClient->GetBattleField().GetChars()->PlayHitResults(key, target);
+        FieldFighters().PlayHitResults(key, target);
     else
         pclLogic->GetBattleManager().IssueTargetOrders(key, { target }, false);
 }

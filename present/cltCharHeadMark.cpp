@@ -1,7 +1,6 @@
 #include "present/cltCharHeadMark.h"
 
 #include "core/Utf.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/cltCharManager.h"
@@ -200,8 +199,7 @@ static NiColorA NameColour(const HeadMarkInfo& info)
 {
     if (info.side >= 0)
     {
-        const cltBattleFieldManagerClient& field = pclClient->GetBattleField();
-        if (!field.GetRoom() || field.GetRoom()->GetOwnTeam() != info.side)
+        if (FieldRoom().GetOwnTeam() != info.side)
             return Colour(227, 79, 79);
         return info.ownSide ? Colour(255, 255, 255) : Colour(54, 138, 186);
     }

@@ -7,7 +7,6 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/battle/cltBattleManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -138,8 +137,7 @@ void cltClientWeather::Update()
     }
     const uint32_t world = inRoom ? kBattleWorld : self->IsInBattle() ? kBattlefieldWorld : kFieldWorld;
     if (world == kBattlefieldWorld) // a battlefield has a map of its own
-        if (const auto* const room = pclClient->GetBattleField().GetRoom())
-            return Apply(world, maps.GetAtmosphere(room->GetRoomDef().map));
+        return Apply(world, maps.GetAtmosphere(FieldRoom().GetRoomDef().map));
     if (maps.GetIndunKind(map) > 0)
     {
         const char* const zone = FindZonePreset(maps.GetIndunKind(map));

@@ -10,7 +10,6 @@
 #include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
 #include "game/world/cltEffectManager.h"
@@ -69,7 +68,7 @@ int32_t UnitBehavior::OnEvent(int32_t event)
 {
     constexpr int32_t kAttack = 0;
     const auto* const data = dynamic_cast<const UnitData*>(object.GetUserData());
-    cltBattleFieldRoomInfoClient& room = *pclClient->GetBattleField().GetRoom();
+    cltBattleFieldRoomInfoClient& room = FieldRoom();
     const cltBFOBJUnit* const unit =
         data && data->team != bf::kNeutral ? room.GetObject(data->team, data->number) : nullptr;
     if (!unit || unit->GetHp() < 1)
@@ -150,7 +149,7 @@ bool cltBFOBJUnitClient::CreateModel()
     model->Place(Field(), cell.x, cell.y); // whole, until its life is known
     ShowTeamColour();
     constexpr float kSight = 5;
-    if (pclClient->GetBattleField().GetRoom()->GetOwnTeam() == team)
+    if (FieldRoom().GetOwnTeam() == team)
         GetWorldManager(kBattlefieldWorld)->AddFogRevealerObject(model, kSight);
     return true;
 }

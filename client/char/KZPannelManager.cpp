@@ -8,7 +8,6 @@
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/KindVoices.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -30,7 +29,7 @@ static const cltCharClient* Own() { return FindOwnChar(); }
 
 static cltBFCharManagerClient* Fighters()
 {
-    return Own() && Own()->GetBattlefieldIndex() >= 0 ? pclClient->GetBattleField().GetChars() : nullptr;
+    return Own() && Own()->GetBattlefieldIndex() >= 0 ? &FieldFighters() : nullptr;
 }
 
 // Not the whole squad has to fight on a battlefield.

@@ -43,7 +43,7 @@ static void AskContinueWin(const cltBattleFieldRoomInfoClient& room)
 
 // --- What waits for the next frame of the battle ---------------------------------------------------------------------
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAKE_CHAR) { GetBattleField().GetRoom()->PushMessage(msg); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAKE_CHAR) { FieldRoom().PushMessage(msg); }
 #define ON_BATTLE_MSG(name) ON_GAMEMSG_ALSO(name, GAMEMSG_RESPONSE_BF_MAKE_CHAR)
 ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_ORDER);
 ON_BATTLE_MSG(GAMEMSG_RESPONSE_BF_MAGICTURNINFO);
@@ -83,13 +83,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_OPEN)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLOSE)
 {
     if (const auto room = msg.Body<int32_t>())
-        GetBattleField().GetRoom()->OnRoomClosed(*room);
+        FieldRoom().OnRoomClosed(*room);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ROOMINFODATA)
 {
     if (const auto def = msg.Body<BFRoomDef>())
-        GetBattleField().GetRoom()->SetRoomDef(*def);
+        FieldRoom().SetRoomDef(*def);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PVEROOMLIST)
@@ -104,7 +104,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ENTRY)
     const auto entry = msg.Body<BFEntry>();
     if (!entry)
         return;
-    GetBattleField().GetRoom()->TakeUpLeftRoom();
+    FieldRoom().TakeUpLeftRoom();
     if (auto* const board = GetDialog<CFBattleFieldBoardDlg>())
         board->Refresh();
     if (auto* const dialog = GetOrOpenDialog<CFBattleFieldEntryDlg>(); dialog && !dialog->IsVisible())
@@ -122,7 +122,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYINFO)
         info->roomKind == bf::Raid || info->roomKind == bf::All || info->roomKind == bf::NormalBattle;
     if (own->GetRaidGroupId() >= 0 && !isForRaids)
         return;
-    cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
+    cltBattleFieldRoomInfoClient& room = FieldRoom();
     const bool otherRoom =
         info->roomKind == bf::All && info->applyMode == kOwnRoomAlone && info->room != room.GetRoomId();
     if (!otherRoom && (own->GetBattlefieldIndex() < 0 || own->GetBattlefieldIndex() == info->room))
@@ -133,7 +133,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLYINFO)
 // That room has told team and number, too.
 static void AdaptToOpenRoom(BFJoin& join, const cltMsg& msg)
 {
-    const cltBattleFieldRoomInfoClient& room = *pclClient->GetBattleField().GetRoom();
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
     for (const size_t start : { offsetof(BFJoin, def), size_t(8), size_t(0) })
     {
         const auto defs = msg.Records<BFRoomDef>(start, 1);
@@ -158,7 +158,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY)
     if (!join || !own || own->GetBattlefieldIndex() >= 0)
         return;
     AdaptToOpenRoom(*join, msg);
-    if (!GetBattleField().GetRoom()->JoinRoom(*join))
+    if (!FieldRoom().JoinRoom(*join))
         return;
     if (join->firstEntry)
         QueueEffectSound(kFirstEntrySound);
@@ -176,7 +176,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_START)
     const auto start = msg.Body<BFStart>();
     if (!start || !IsInBattleField())
         return;
-    cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
+    cltBattleFieldRoomInfoClient& room = FieldRoom();
     room.OnBattleStart(*start);
     if (auto* const timer = GetDialog<CFBattleFieldTimerDlg>())
         timer->Show();
@@ -202,26 +202,26 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SEVERFIGHTCONTINUEWININFO)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TOTALOBJECT)
 {
     if (const auto list = msg.Body<BFObjectList>())
-        GetBattleField().GetRoom()->ApplyObjectList(*list);
+        FieldRoom().ApplyObjectList(*list);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_BUILDOBJECT)
 {
     if (const auto object = msg.Body<BFBuildObject>())
-        GetBattleField().GetRoom()->PlaceObject(*object);
+        FieldRoom().PlaceObject(*object);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_RESOURCESINFO)
 {
     if (const auto news = msg.Body<BFResources>())
-        GetBattleField().GetRoom()->SetResources(*news);
+        FieldRoom().SetResources(*news);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLIMATEINFO)
 {
     constexpr int32_t kSides = 1;
     const auto climate = msg.Body<BFClimate>();
-    const cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
     if (!climate || room.GetRoomKind() >= bf::NormalBattle || room.GetMode() == kSides)
         return;
     if (auto* const dialog = GetOrOpenDialog<CFBattleFieldClimateInfoDlg>())
@@ -243,7 +243,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_BURNINGTIME)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_PCCHARINFO)
 {
     if (const auto info = msg.Body<BFPcCharInfo>())
-        GetBattleField().GetRoom()->OnPcCharInfo(*info);
+        FieldRoom().OnPcCharInfo(*info);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CONTRIBUTE)
@@ -261,26 +261,26 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDER)
         cltBFPlayerInfo::Commander commander;
     };
     if (const auto record = msg.Body<Record>())
-        GetBattleField().GetRoom()->GetPlayers().SetCommander(record->team, record->commander);
+        FieldRoom().GetPlayers().SetCommander(record->team, record->commander);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDERFOCUS)
 {
     if (const auto focus = msg.Body<BFFocusShown>())
-        GetBattleField().GetRoom()->OnCommanderFocus(*focus);
+        FieldRoom().OnCommanderFocus(*focus);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAPMAGICATBSTATE)
 {
     if (const auto state = msg.Body<BFMapMagicState>())
-        GetBattleField().GetRoom()->GetMapMagic().Apply(*state);
+        FieldRoom().GetMapMagic().Apply(*state);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_WATERFLOOD)
 {
     constexpr int32_t kRises = 1866, kFalls = 1872;
     const auto value = msg.Body<int32_t>();
-    cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
+    cltBattleFieldRoomInfoClient& room = FieldRoom();
     if (!value || (*value > 0) == room.IsWaterFlood())
         return;
     room.SetWaterFlood(*value > 0);
@@ -290,7 +290,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_WATERFLOOD)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CHARAPPLY)
 {
     if (const auto team = msg.Body<uint8_t>())
-        GetBattleField().GetRoom()->OnCharApply(*team);
+        FieldRoom().OnCharApply(*team);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CHARCOUNTINFO)
@@ -317,7 +317,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_STRATEGICPOSITION)
         uint8_t team, slot;
     };
     const auto record = msg.Body<Record>();
-    cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
+    cltBattleFieldRoomInfoClient& room = FieldRoom();
     auto* const map = GetDialog<CFBattleFieldMainMapDlg>();
     if (!record || !map || room.IsNormalBattle() || record->event < 0 || record->event >= kEvents)
         return;
@@ -347,14 +347,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_STRATEGICPOSITION)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_QUIT)
 {
     if (const auto quit = msg.Body<BFQuit>())
-        GetBattleField().GetRoom()->OnPlayerQuit(*quit);
+        FieldRoom().OnPlayerQuit(*quit);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GIVEUP)
 {
     constexpr int32_t kGaveUp = 1369;
     const auto record = msg.Body<BFGiveUp>();
-    const cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
     if (record && record->team == room.GetOwnTeam())
         TellAll(
             NotifyText(kGaveUp).With(u"user", record->name, u"map", GetText_Map(room.GetRoomDef().nameText)), kLineRed);
@@ -366,7 +366,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_REBIRTH)
     const auto record = msg.Body<BFRebirth>();
     if (!record)
         return;
-    cltBattleFieldRoomInfoClient& room = *GetBattleField().GetRoom();
+    cltBattleFieldRoomInfoClient& room = FieldRoom();
     room.GetPlayers().SetRebirth(record->team, int16_t(record->count));
     if (record->team == room.GetOwnTeam())
         GetTextMotion().SetStatusLine(InterfaceText(kText).With(u"$NUM", int32_t(record->count)).c_str());
@@ -375,7 +375,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_REBIRTH)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_CLOSEWAITTIME)
 {
     if (const auto winner = msg.Body<uint8_t>())
-        GetBattleField().GetRoom()->ShowBattleResult(*winner);
+        FieldRoom().ShowBattleResult(*winner);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SCOREINFO)
@@ -389,11 +389,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GETITEMLIST)
 {
     const auto reward = msg.Body<BFReward>();
     cltCharClient* const own = FindOwnChar();
-    if (!reward || !own || GetBattleField().GetRoom()->IsTeamLeague())
+    if (!reward || !own || FieldRoom().IsTeamLeague())
         return;
     if (!reward->won)
         own->CancelAutoMove();
-    RewardBoard* const board = GetBattleField().GetRoom()->IsNormalBattle()
+    RewardBoard* const board = FieldRoom().IsNormalBattle()
                                    ? static_cast<RewardBoard*>(OpenHidden<CFBattleFieldNormalScoreBoardDlg>())
                                    : OpenHidden<CFBattleFieldScoreBoardDlg>();
     if (board)
@@ -403,7 +403,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_GETITEMLIST)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_ALLCHARINFO)
 {
     const auto report = msg.Body<BFCharReport>();
-    if (report && GetBattleField().GetChars()->IsValidChar(report->character))
+    if (report && FieldFighters().IsValidChar(report->character))
         if (auto* const list = OpenHidden<CFBattleFieldAllCharInfoDlg>())
             list->SetReport(*report);
 }

@@ -34,7 +34,7 @@ static NCameraControl& BeginCameraWork()
 static cltBFCharClient* FindFighterOfKind(int32_t kind)
 {
     cltBFCharClient* found = nullptr;
-    pclClient->GetBattleField().GetChars()->ForEach(
+    FieldFighters().ForEach(
         [&](cltBFCharCommon& character)
         {
             if (!found && character.GetKind() == kind)
@@ -129,7 +129,7 @@ static void RunAction(const BFTriggerAction& action)
         case kCameraFromFighter: MoveCameraToFighter(action, kFarther); break;
         case kFollow:
             if (const cltBFCharClient* const fighter = FindFighterOfKind(first))
-                field.GetChars()->FocusCameraOnChar(fighter->GetCharId());
+                FieldFighters().FocusCameraOnChar(fighter->GetCharId());
             break;
         case kShake:
             if (const NWorldManager* const world = GetWorldManager(kBattlefieldWorld); world && world->GetCamera())
@@ -137,11 +137,11 @@ static void RunAction(const BFTriggerAction& action)
             break;
         case kRemoveFighters:
             while (const cltBFCharClient* const fighter = FindFighterOfKind(first))
-                field.GetChars()->DeleteChar(fighter->GetCharId());
+                FieldFighters().DeleteChar(fighter->GetCharId());
             break;
         case kMapPoint:
             if (auto* const map =
-                    field.GetRoom()->IsNormalBattle() ? nullptr : pclClient->GetDialog<CFBattleFieldMainMapDlg>())
+                    FieldRoom().IsNormalBattle() ? nullptr : pclClient->GetDialog<CFBattleFieldMainMapDlg>())
                 map->ShowEventPoint({ first, second }, action.values[2] & 0xFF ? 0 : kForEver);
             break;
         case kBFUnitPoint:
@@ -179,7 +179,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_TRIGGERSTATE)
     if (!state || !triggers)
         return;
     triggers->SetGroupState(state->group, state->state);
-    if (!GetBattleField().GetRoom()->HasMissions())
+    if (!FieldRoom().HasMissions())
         return;
     auto* const lines = OpenHidden<CFBattleFieldTriggerMissionLineDlg>();
     if (auto* const missions = OpenHidden<CFBattleFieldTriggerMissionDlg>())

@@ -20,7 +20,6 @@
 #include "game/PlayerNews.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/LevelTables.h"
 #include "game/char/PendingSolUpdates.h"
 #include "game/char/TalismanMarks.h"
@@ -165,8 +164,8 @@ static void ShowChange(const MemberHead& head, int32_t style, int64_t change)
     if (pclClient->IsInBattleField())
     {
         const CharId owner = head.charId ? CharId(head.charId) : pclClient->GetClientCharUnique();
-        if (const auto* const fighter = static_cast<const cltBFCharClient*>(
-                pclClient->GetBattleField().GetChars()->FindCharByOwner(owner.value, head.place)))
+        if (const auto* const fighter =
+                static_cast<const cltBFCharClient*>(FieldFighters().FindCharByOwner(owner.value, head.place)))
             pclClient->GetAbilityManager().AddAbility(style, change, fighter->GetHandle(), fighter->GetCharId(), 3);
         return;
     }

@@ -148,9 +148,9 @@ void NDInput::BattlefieldKeys(cltCharClient& own)
         const bool on = !GetOutlineGlowEnabled();
         SetOutlineGlowEnabled(on);
         if (!on)
-            battlefield.GetChars()->SetTeamGlow(false);
+            FieldFighters().SetTeamGlow(false);
         pclClient->GetTextMotion().SetLineforText(on ? u"OutGlow On" : u"OutGlow Off", kLineWhite);
-        battlefield.GetRoom()->GetFires().Clear();
+        FieldRoom().GetFires().Clear();
     }
     if (keys.WasPressed(kKeyF3))
         battlefield.RequestFireTest();

@@ -10,7 +10,6 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -57,8 +56,8 @@ namespace
         if (IsOnBattlefield())
         {
             const CharId owner = charId ? charId : pclClient->GetClientCharUnique();
-            const auto* const fighter = static_cast<const cltBFCharClient*>(
-                pclClient->GetBattleField().GetChars()->FindCharByOwner(owner.value, squad));
+            const auto* const fighter =
+                static_cast<const cltBFCharClient*>(FieldFighters().FindCharByOwner(owner.value, squad));
             return fighter ? fighter->GetHandle() : Char3DKey();
         }
         const cltBattleChar* const figure = pclClient->GetBattleChars().FindFigure(FindCharSlot(charId), squad);

@@ -140,27 +140,26 @@ namespace
     public:
         BattlefieldScene() : FightScene(Away::OnBattlefields) {}
 
-        void End() override { Room().OnRoomClosed(Room().GetRoomId()); }
-        void ShowNames() override { Chars().UpdateNameVisibility(); }
+        void End() override { FieldRoom().OnRoomClosed(FieldRoom().GetRoomId()); }
+        void ShowNames() override { FieldFighters().UpdateNameVisibility(); }
         void Draw() override
         {
             if (GetCurrentWorldIndex() != kBattlefieldWorld)
                 return; // he is still on his way
             pclClient->GetBulletManager().Draw();
-            Chars().DrawEnergyBar();
+            FieldFighters().DrawEnergyBar();
             DrawBlows();
-            Room().DrawBattleOverlays();
+            FieldRoom().DrawBattleOverlays();
         }
         void OnMouse(cltCharClient&, const MouseInputRecord* button) override
         {
             pclClient->GetBattleField().MouseOperation(button ? *button : MouseInputRecord());
         }
-        bool OnKey(const platform::WindowMessage& pressed) override { return Chars().OnKey(int32_t(pressed.code)); }
-        bool OnCommand(int32_t command) override { return Chars().OnKey(command); }
-
-    private:
-        static cltBattleFieldRoomInfoClient& Room() { return *pclClient->GetBattleField().GetRoom(); }
-        static cltBFCharManagerClient& Chars() { return *pclClient->GetBattleField().GetChars(); }
+        bool OnKey(const platform::WindowMessage& pressed) override
+        {
+            return FieldFighters().OnKey(int32_t(pressed.code));
+        }
+        bool OnCommand(int32_t command) override { return FieldFighters().OnKey(command); }
     };
     REGISTER_STAGE(BattlefieldScene, Stage::Battlefield);
 }

@@ -22,7 +22,7 @@ using namespace demo;
 static const cltBFCharClient* FindNearestEnemy(const cltBFCharClient& actor)
 {
     const cltBFCharClient* found = nullptr;
-    Field().GetClientChars().ForEach(
+    FieldFighters().ForEach(
         [&](const cltBFCharCommon& one)
         {
             if (!one.IsMyTeam() && !one.IsDead() &&
@@ -59,7 +59,7 @@ static Script Act(int32_t& picture)
     if (!enemy)
         co_return;
     const int32_t index = actor.GetCharId();
-    Field().GetClientChars().FocusCameraOnChar(index);
+    FieldFighters().FocusCameraOnChar(index);
     co_await Wait(300);
     int32_t reason = 0;
     Point place, at, goal = enemy->GetCell();
@@ -72,7 +72,7 @@ static Script Act(int32_t& picture)
     }
     if (!FindOnScreen(goal, at) || IsCovered(at)) // by a window: the camera goes to the enemy
     {
-        Field().GetClientChars().FocusCameraOnChar(enemy->GetCharId());
+        FieldFighters().FocusCameraOnChar(enemy->GetCharId());
         co_await Wait(300);
     }
     Expect(FindOnScreen(goal, at) && !IsCovered(at), "the cell can be clicked at");
@@ -87,10 +87,10 @@ static Script Act(int32_t& picture)
         if (picture < 40)
             SavePicture(Format("field-%02d", ++picture).c_str());
     }
-    const auto* const now = Field().GetClientChars().GetFighter(index);
+    const auto* const now = FieldFighters().GetFighter(index);
     if (!reaches && now && now->CanActByState()) // he stands there, and can do no more
     {
-        co_await Until("he stands", [] { return !IsOnField() || !Field().GetClientChars().IsTeamBusy(); });
+        co_await Until("he stands", [] { return !IsOnField() || !FieldFighters().IsTeamBusy(); });
         ClickControl(CFBattleFieldCommandMenuDlg::kId, u"button_menu11");
         co_await Wait(600);
     }
@@ -107,10 +107,10 @@ static Script UseHut()
     ClickControl(kMenu, u"button_menu21");
     co_await Wait(1200);
     SavePicture("hut-works");
-    Field().GetClientChars().FocusCameraOnChar(actor);
+    FieldFighters().FocusCameraOnChar(actor);
     co_await Wait(400);
     Point at;
-    Expect(FindOnScreen(Field().GetClientChars().GetFighter(actor)->GetCell(), at), "the hero is on the screen");
+    Expect(FindOnScreen(FieldFighters().GetFighter(actor)->GetCell(), at), "the hero is on the screen");
     ClickAt(at);
     co_await Until("he is chosen again", [] { return FindFieldActor() != nullptr; });
 }

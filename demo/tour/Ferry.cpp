@@ -23,7 +23,7 @@ static constexpr int32_t kEnemies = 1;
 static const cltBFCharClient* FindOwn(int32_t kind)
 {
     const cltBFCharClient* found = nullptr;
-    Field().GetClientChars().ForEach(
+    FieldFighters().ForEach(
         [&](const cltBFCharCommon& one)
         {
             if (one.IsOwn() && !one.IsDead() && one.GetKind() == kind)
@@ -32,7 +32,7 @@ static const cltBFCharClient* FindOwn(int32_t kind)
     return found;
 }
 
-static bool IsQuiet() { return !Field().GetClientChars().IsTeamBusy(); }
+static bool IsQuiet() { return !FieldFighters().IsTeamBusy(); }
 
 static Script ClickOnGround(Point at, void (*click)(Point) = ClickAt)
 {
@@ -53,7 +53,7 @@ static Script ClickOnCell(Point cell, void (*click)(Point) = ClickAt)
 
 static Script ClickOn(int32_t index, void (*click)(Point) = ClickAt)
 {
-    const cltBFCharManagerClient& chars = Field().GetClientChars();
+    const cltBFCharManagerClient& chars = FieldFighters();
     chars.FocusCameraOnChar(index);
     co_await Wait(500);
     const cltBFCharClient& one = *chars.GetFighter(index);
@@ -64,7 +64,7 @@ static Script ClickOn(int32_t index, void (*click)(Point) = ClickAt)
 static Script Choose(int32_t index)
 {
     co_await ClickOn(index);
-    const cltBFCharClient* const chosen = Field().GetClientChars().GetSelectedChar();
+    const cltBFCharClient* const chosen = FieldFighters().GetSelectedChar();
     Expect(chosen && chosen->GetCharId() == index, "who is clicked at takes the orders");
 }
 
@@ -86,10 +86,10 @@ static Script Confirm()
 
 static Script GoOnToNextTurn()
 {
-    const int32_t turn = Field().GetTurnNumber();
+    const int32_t turn = FieldRoom().GetTurnNumber();
     co_await Command(u"button_menu12");
     co_await Until(
-        "the next turn", [turn] { return Field().GetTurnNumber() > turn && FindFieldActor() != nullptr; }, 90'000);
+        "the next turn", [turn] { return FieldRoom().GetTurnNumber() > turn && FindFieldActor() != nullptr; }, 90'000);
     co_await Wait(800);
 }
 
@@ -108,7 +108,7 @@ static Script OrderThrower()
 static Script Sail(int32_t ferry)
 {
     constexpr Point kOtherBank{ 28, 16 };
-    const cltBFCharManagerClient& chars = Field().GetClientChars();
+    const cltBFCharManagerClient& chars = FieldFighters();
     for (int32_t place = 0; place < 2; place++)
     {
         const int32_t passenger = chars.GetTeamChar(place)->GetCharId();
@@ -128,11 +128,11 @@ static Script Sail(int32_t ferry)
 
 static Script Shoot(int32_t thrower, int32_t ferry)
 {
-    const cltBFOBJUnit& stakes = *Field().GetObject(kEnemies, 0);
+    const cltBFOBJUnit& stakes = *FieldRoom().GetObject(kEnemies, 0);
     const int32_t before = stakes.GetHp();
     co_await Choose(thrower);
     SavePicture("thrower");
-    Field().GetClientChars().FocusCameraOnChar(ferry); // the stakes are near it
+    FieldFighters().FocusCameraOnChar(ferry); // the stakes are near it
     co_await Wait(500);
     const Point cell = stakes.GetCell();
     Point left, right;
@@ -155,7 +155,7 @@ SCRIPT(ferry)
         co_await Wait(500);
     }
     SavePicture("river");
-    const cltBFCharManagerClient& chars = Field().GetClientChars();
+    const cltBFCharManagerClient& chars = FieldFighters();
     const int32_t ferry = FindOwn(kFieldFerry)->GetCharId(), hound = FindOwn(kFieldHound)->GetCharId();
     co_await Sail(ferry);
 

@@ -12,18 +12,16 @@
 #include "engine/world/WorldEngine.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
 
 namespace demo
 {
-    const cltBattleFieldRoomInfoClient& Field() { return *pclClient->GetBattleField().GetRoom(); }
-    bool IsOnField() { return Field().GetPhase() == cltBattleFieldRoomInfoClient::kInBattle; }
+    bool IsOnField() { return FieldRoom().GetPhase() == cltBattleFieldRoomInfoClient::kInBattle; }
 
     const cltBFCharClient* FindFieldActor()
     {
-        const cltBFCharManagerClient& chars = Field().GetClientChars();
+        const cltBFCharManagerClient& chars = FieldFighters();
         const cltBFCharClient* const actor = chars.GetSelectedChar();
         return actor && chars.IsMyTurn() && !chars.IsTeamBusy() && actor->CanActByState() ? actor : nullptr;
     }

@@ -4,12 +4,10 @@
 #include "core/Geometry.h"
 #include "demo/tour/Script.h"
 
-class cltBattleFieldRoomInfoClient;
 class cltBFCharClient;
 
 namespace demo
 {
-    const cltBattleFieldRoomInfoClient& Field(); // he has been on one
     bool IsOnField();
     const cltBFCharClient* FindFieldActor(); // who waits for an order; null: nobody can take one now
     bool FindOnScreen(Point cell, Point& at);

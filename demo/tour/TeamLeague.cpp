@@ -130,7 +130,7 @@ SCRIPT(onlooker)
     Expect(MayOnlyLeave(), "he may leave, and nothing else");
     Expect(!IsOpen(CFBFTeamLeagueMatchListDlg::kId), "the list of matches is out of the way");
     const cltBFOBJUnit* hut = nullptr;
-    Field().ForEachObject([&](const cltBFOBJUnit& object) { hut = object.GetHp() > 0 ? &object : hut; });
+    FieldRoom().ForEachObject([&](const cltBFOBJUnit& object) { hut = object.GetHp() > 0 ? &object : hut; });
     Point at;
     if (hut && FindOnScreen(hut->GetCentreCell(), at))
         for (const auto& click : { ClickAt, RightClickAt })

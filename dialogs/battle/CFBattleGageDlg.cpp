@@ -10,7 +10,6 @@
 #include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -125,7 +124,7 @@ bool CFBattleGageDlg::CheckVisibility()
     };
     bool stays = self && person && person->GetGageSkills().HasSkill();
     if (stays && pclClient->IsInBattleField())
-        stays = std::ranges::count(fieldRooms, pclClient->GetBattleField().GetRoom()->GetRoomKind()) > 0;
+        stays = std::ranges::count(fieldRooms, FieldRoom().GetRoomKind()) > 0;
     else if (stays && !self->IsInBattle())
         stays = !isOpen(CFChangeCharDlg::kId) && !isOpen(CFServerChangeDlg::kId);
     else if (stays) // who only watches has nothing to fire
@@ -146,7 +145,7 @@ void CFBattleGageDlg::FollowAnchor()
         return;
     const Size screen = ui::ScreenSize();
     constexpr int32_t higher = 54; // some rooms have a row of their own over the menu
-    const int32_t room = onField ? pclClient->GetBattleField().GetRoom()->GetRoomKind() : int32_t(bf::Guild);
+    const int32_t room = onField ? FieldRoom().GetRoomKind() : int32_t(bf::Guild);
     const int32_t above = room == bf::Raid || room == bf::One ? higher : 0;
     const Point place = self.IsInBattle() ? Point{ anchor->GetX(), anchor->GetY() - GetHeight() - above }
                                           : Point{ screen.width - GetWidth(), screen.height - GetHeight() };
@@ -228,7 +227,7 @@ void CFBattleGageDlg::UseSkill()
     if (!FindOwnChar()->IsInBattle())
         return OpenSkills();
     if (pclClient->IsInBattleField())
-        return void(pclClient->GetBattleField().GetChars()->OnKey('J'));
+        return void(FieldFighters().OnKey('J'));
     cltBattleManagerClient& battle = pclClient->GetBattleManager();
     if (!battle.IsOwnTeamTurn())
         return Tell(NotifyText(notNow));

@@ -1,7 +1,6 @@
 #include "dialogs/battlefield/BattleFieldRoomPanel.h"
 
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/FamePoints.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -169,10 +168,9 @@ void CFBattleFieldMyInfoDlg::SetPage(const BFRoomPage& newPage)
     std::vector<Row> own;
     if (newPage.own.map)
         own.push_back({ { newPage.own, {} }, newPage.ownRoom });
-    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    explanation->SetText(own.empty() || !field || field->GetRoomDef().missionText <= 0
-                             ? u""
-                             : GetText_TBSMission(field->GetRoomDef().missionText));
+    const cltBattleFieldRoomInfoClient& field = FieldRoom();
+    explanation->SetText(
+        own.empty() || field.GetRoomDef().missionText <= 0 ? u"" : GetText_TBSMission(field.GetRoomDef().missionText));
     FillRows(std::move(own));
 }
 
@@ -223,8 +221,7 @@ void CFBattleFieldRoomListDlg::OpenRoom()
     const GuildMember* const member = pclClient->GetGuildManager().GetMyMemberInfo();
     if (room->type == kForGuilds && (!member || member->rank < kMaster))
         return;
-    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    if (own->IsInBattle() || own->GetBattlefieldIndex() >= 0 || (field && field->GetRoomId() >= 0))
+    if (own->IsInBattle() || own->GetBattlefieldIndex() >= 0 || FieldRoom().GetRoomId() >= 0)
         return Tell(NotifyText(kBusy));
     Ask(MessageBoxText(1099), MessageBoxText(1176).With(u"mapname", GetText_Map(room->map)).c_str(),
         [room = *room] { Enter(room); });

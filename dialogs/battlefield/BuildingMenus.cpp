@@ -49,15 +49,11 @@ namespace
     protected:
         virtual void Fill() = 0;
 
-        const cltBFOBJUnit* Building() const
-        {
-            const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-            return room ? room->GetObject(team, number) : nullptr;
-        }
+        const cltBFOBJUnit* Building() const { return FieldRoom().GetObject(team, number); }
         void Request(int32_t action, int32_t value) const
         {
             if (Building())
-                FindFieldRoom()->RequestObjectAction(team, number, action, value);
+                FieldRoom().RequestObjectAction(team, number, action, value);
         }
 
         int32_t team = -1, number = -1;
@@ -212,7 +208,7 @@ namespace
         void Fill() override
         {
             constexpr int32_t kText = 252;
-            const BFWorkshop& workshop = FindFieldRoom()->GetWorkshop();
+            const BFWorkshop& workshop = FieldRoom().GetWorkshop();
             const auto offers = workshop.ListUpgrades(*Building());
             for (size_t i = 0; i < kButtons; i++)
             {

@@ -1,5 +1,4 @@
 // Two entries beside the fighter whom the player has selected; the first has a menu of its own.
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
@@ -55,8 +54,7 @@ public:
     void Action() override
     {
         constexpr int32_t kBeside = 20;
-        const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-        const cltBFCharClient* const fighter = room ? room->GetClientChars().GetSelectedChar() : nullptr;
+        const cltBFCharClient* const fighter = FieldFighters().GetSelectedChar();
         if (!IsVisible() || !fighter)
             return Hide();
         const Rect figure = fighter->GetScreenRect();
@@ -99,8 +97,8 @@ private:
         if (opens)
             more->SetPosition(GetWidth(), 0);
         more->SetVisible(opens);
-        if (entry == 1 && FindFieldRoom())
-            FindFieldRoom()->GetChars()->CancelModes();
+        if (entry == 1)
+            FieldFighters().CancelModes();
     }
 
     CDUIButton* entries[kEntries] = {};

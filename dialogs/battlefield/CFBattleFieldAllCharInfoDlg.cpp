@@ -1,6 +1,5 @@
 #include "dialogs/battlefield/CFBattleFieldAllCharInfoDlg.h"
 
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/cltKindInfo.h"
@@ -39,11 +38,10 @@ void CFBattleFieldAllCharInfoDlg::OnCreate()
 
 void CFBattleFieldAllCharInfoDlg::Show()
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (!room || room->GetPhase() != cltBattleFieldRoomInfoClient::kInBattle)
+    if (FieldRoom().GetPhase() != cltBattleFieldRoomInfoClient::kInBattle)
         return;
     fighters->RemoveAllItems();
-    room->GetClientChars().ForEach(
+    FieldFighters().ForEach(
         [this](const cltBFCharCommon& fighter)
         {
             fighters->AddTextItem(
@@ -64,10 +62,8 @@ void CFBattleFieldAllCharInfoDlg::SetReport(const BFCharReport& report)
 
 void CFBattleFieldAllCharInfoDlg::ShowSelected()
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const CDUIComboBoxItem* const item = fighters->GetSelectedItem();
-    const cltBFCharClient* const fighter =
-        room && item ? room->GetClientChars().GetFighter(int32_t(item->data)) : nullptr;
+    const cltBFCharClient* const fighter = item ? FieldFighters().GetFighter(int32_t(item->data)) : nullptr;
     aggro->RemoveAllItems();
     if (!fighter)
         return text->SetCaptionText(u"");

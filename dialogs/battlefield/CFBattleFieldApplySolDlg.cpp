@@ -1,6 +1,5 @@
 // Who of the squad goes to the battlefield, as they stand in their formation.
 #include "core/WindowIds.h"
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/mercenary/SolTexts.h"
 #include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -111,12 +110,11 @@ private:
 
     static void Apply(const std::vector<PickedMember>& members)
     {
-        const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+        const cltBattleFieldRoomInfoClient& room = FieldRoom();
         const cltPersonInfoChild* const self = FindOwnPerson();
         const auto mayGo = [&](const PickedMember& member) // the hero always does
-        { return member.GetPlace() == 0 || room->CanApplyWith(self->GetSol(member.GetPlace())); };
-        if (room && self && std::ranges::all_of(members, mayGo) &&
-            room->CanApply(int32_t(members.size()), room->GetOwnTeam()))
+        { return member.GetPlace() == 0 || room.CanApplyWith(self->GetSol(member.GetPlace())); };
+        if (self && std::ranges::all_of(members, mayGo) && room.CanApply(int32_t(members.size()), room.GetOwnTeam()))
             pclClient->GetBattleField().ApplyToRoom(members, false); // closes this dialog
     }
 

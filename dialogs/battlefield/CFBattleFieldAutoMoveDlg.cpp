@@ -3,7 +3,6 @@
 #include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/cltClient.h"
 #include "game/world/cltEffectManager.h"
 #include "ui/CDUIButton.h"
@@ -37,8 +36,6 @@ const DialogLayout& CFBattleFieldAutoMoveDlg::Layout() const
 }
 REGISTER_DIALOG(CFBattleFieldAutoMoveDlg, CFBattleFieldAutoMoveDlg::kId);
 
-static cltBFCharManagerClient* Fighters() { return pclClient->GetBattleField().GetChars(); }
-
 void CFBattleFieldAutoMoveDlg::AskDestination(int32_t who, Point where)
 {
     cell = where;
@@ -61,7 +58,7 @@ void CFBattleFieldAutoMoveDlg::AskToStop(int32_t who) { AskAbout(who, Question::
 void CFBattleFieldAutoMoveDlg::AskAbout(int32_t who, Question what)
 {
     constexpr int32_t kQuestions[] = { 1095, 1097, 1096 }, kPortraitMode = 5;
-    const cltBFCharClient* const fighter = Fighters() ? Fighters()->GetFighter(who) : nullptr;
+    const cltBFCharClient* const fighter = FieldFighters().GetFighter(who);
     if (!fighter)
         return;
     character = who;
@@ -77,23 +74,21 @@ void CFBattleFieldAutoMoveDlg::Go()
 {
     const auto who = int16_t(character);
     Hide();
-    if (!Fighters())
-        return;
     switch (asked)
     {
         case Question::Destination:
-            Fighters()->SendOrderNow({ .kind = kBFAutoMoveSet, .character = who, .x = cell.x, .y = cell.y });
-            return Fighters()->CancelModes();
-        case Question::GoOn: return Fighters()->SendOrderNow({ .kind = kBFAutoMoveGoesOn, .character = who });
-        case Question::Stop: return Fighters()->SendOrderNow({ .kind = kBFAutoMoveStop, .character = who });
+            FieldFighters().SendOrderNow({ .kind = kBFAutoMoveSet, .character = who, .x = cell.x, .y = cell.y });
+            return FieldFighters().CancelModes();
+        case Question::GoOn: return FieldFighters().SendOrderNow({ .kind = kBFAutoMoveGoesOn, .character = who });
+        case Question::Stop: return FieldFighters().SendOrderNow({ .kind = kBFAutoMoveStop, .character = who });
     }
 }
 
 void CFBattleFieldAutoMoveDlg::Stay()
 {
     Hide();
-    if (Fighters() && asked == Question::Destination)
-        Fighters()->CancelModes();
-    else if (Fighters() && asked == Question::GoOn)
-        Fighters()->SendOrderNow({ .kind = kBFAutoMoveStop, .character = int16_t(character) });
+    if (asked == Question::Destination)
+        FieldFighters().CancelModes();
+    else if (asked == Question::GoOn)
+        FieldFighters().SendOrderNow({ .kind = kBFAutoMoveStop, .character = int16_t(character) });
 }

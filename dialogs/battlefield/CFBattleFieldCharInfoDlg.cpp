@@ -1,6 +1,5 @@
 #include "dialogs/battlefield/CFBattleFieldCharInfoDlg.h"
 
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/BFRateTables.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -39,12 +38,6 @@ void CFBattleFieldCharInfoDlg::OnCreate()
     SetOptionFlag(DLG_OPTION_MSG_OFF, true); // the field below it takes the mouse
 }
 
-static const cltBFCharClient* FindFighter(int32_t index)
-{
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    return room ? room->GetClientChars().GetFighter(index) : nullptr;
-}
-
 void CFBattleFieldCharInfoDlg::SetCharacter(int32_t index)
 {
     if (std::exchange(character, index) == index)
@@ -57,21 +50,21 @@ void CFBattleFieldCharInfoDlg::SetCharacter(int32_t index)
 void CFBattleFieldCharInfoDlg::Fill()
 {
     constexpr Color kOwn = 0xFF00FF40, kAlly = 0xFFFFFFFF, kEnemy = 0xFFFF0000;
-    const cltBFCharClient* const fighter = FindFighter(character);
+    const cltBFCharClient* const fighter = FieldFighters().GetFighter(character);
     if (!fighter)
         return;
-    const cltBFCharCommon* const master = FindFieldRoom()->GetClientChars().FindHeroOf(fighter->GetOwner());
+    const cltBFCharCommon* const master = FieldFighters().FindHeroOf(fighter->GetOwner());
     level->SetText(InterfaceText(4328).With(u"$level", int32_t(fighter->GetSol()->GetLevel())));
     name->SetText(InterfaceText(4329).With(u"charname", fighter->GetDisplayName()));
     hero->SetText(master ? InterfaceText(4330).With(u"heroname", master->GetName()) : std::u16string());
     for (CDUIStatic* const text : { level, name, hero })
         text->SetTextColor(fighter->IsOwn() ? kOwn : fighter->IsMyTeam() ? kAlly : kEnemy);
     constexpr int32_t kDamage = 4331;
-    const cltBFCharClient* const selected = FindFieldRoom()->GetClientChars().GetSelectedChar();
+    const cltBFCharClient* const selected = FieldFighters().GetSelectedChar();
     if (!selected || fighter->IsMyTeam())
         return affinity->ClearText();
     const auto damage = pclLogic->GetBFRateTables().GetAffinity(
-        fighter->GetMotionClass(), selected->GetMotionClass(), FindFieldRoom()->GetMode() == 1);
+        fighter->GetMotionClass(), selected->GetMotionClass(), FieldRoom().GetMode() == 1);
     affinity->SetText(InterfaceText(kDamage).With(u"$damage", damage));
 }
 
@@ -79,7 +72,7 @@ void CFBattleFieldCharInfoDlg::Action()
 {
     constexpr uint32_t kRests = 1500;
     constexpr int32_t kBeside = 60;
-    const cltBFCharClient* const fighter = FindFighter(character);
+    const cltBFCharClient* const fighter = FieldFighters().GetFighter(character);
     if (!fighter || fighter->IsDead())
         return Hide();
     if (pclLogic->GetClock() - since < kRests)

@@ -1,6 +1,5 @@
 // A second bar of commands for the battlefield: the whole side's turn, the battle left to itself, and skills.
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/dungeon/CFRaidGroupInfoDlg.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -28,7 +27,7 @@ public:
 
     void Refresh() override // the skills are those of whom the player has selected
     {
-        const cltBFCharClient* const fighter = Fighters() ? Fighters()->GetSelectedChar() : nullptr;
+        const cltBFCharClient* const fighter = FieldFighters().GetSelectedChar();
         for (int32_t i = 0; i < kButtons; i++)
         {
             const SolSkillSlot* const learned = fighter ? fighter->GetSol()->GetSkill(i) : nullptr;
@@ -36,7 +35,7 @@ public:
             int32_t reason = 0;
             magics[i] = skill ? skill->GetMagic() : -1;
             magicButtons[i]->SetVisible(skill && !minimised && SetSkillButtonIcon(magicButtons[i], learned->skill));
-            covers[i]->SetVisible(magicButtons[i]->GetVisible() && !Fighters()->CheckMagicReady(magics[i], reason));
+            covers[i]->SetVisible(magicButtons[i]->GetVisible() && !FieldFighters().CheckMagicReady(magics[i], reason));
         }
     }
 
@@ -47,12 +46,6 @@ private:
         kRaidGroup = 1,
         kEndTurn = 3,
     };
-
-    static cltBFCharManagerClient* Fighters()
-    {
-        cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-        return room ? room->GetChars() : nullptr;
-    }
 
     const DialogLayout& Layout() const override
     {
@@ -92,8 +85,7 @@ private:
         } kActions[] = { { 30, 0, InterfaceText(577), ToolTipText(43) },
             { -1, 84, InterfaceText(3144), ToolTipText(140) }, { -1, 88, InterfaceText(3145), ToolTipText(141) },
             { 32, 0, InterfaceText(584), ToolTipText(45) }, { -1, 92, InterfaceText(3146), ToolTipText(142) } };
-        const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-        automatic->SetEnabled(room && room->IsNormalBattle());
+        automatic->SetEnabled(FieldRoom().IsNormalBattle());
         const auto describe = [](TextId name, TextId toolTip)
         { return Format(u"%s\r\n%s", name.Get(), toolTip.Get()); };
         repair->SetToolTipText(describe(InterfaceText(3143), ToolTipText(139)));
@@ -129,30 +121,30 @@ private:
 
     void SkipTurn()
     {
-        if (Fighters() && Fighters()->GetCommander())
-            Fighters()->SendServer_TurnSkip();
+        if (FieldFighters().GetCommander())
+            FieldFighters().SendServer_TurnSkip();
     }
 
     void Quit()
     {
-        if (Fighters() && Fighters()->GetCommander())
-            Ask(MessageBoxText(373), MessageBoxText(370), [] { FindFieldRoom()->SendQuit(); });
+        if (FieldFighters().GetCommander())
+            Ask(MessageBoxText(373), MessageBoxText(370), [] { FieldRoom().SendQuit(); });
     }
 
     void ToggleAutoBattle()
     {
         ToggleFieldAutoBattle(*this);
-        automatic->SetSelected(FindFieldRoom() && FindFieldRoom()->IsAutoBattle());
+        automatic->SetSelected(FieldRoom().IsAutoBattle());
     }
 
     void Act(int32_t button)
     {
         const cltCharClient* const own = FindOwnChar();
-        const cltBFCharClient* const hero = Fighters() ? Fighters()->GetCommander() : nullptr;
+        const cltBFCharClient* const hero = FieldFighters().GetCommander();
         if (!own || !hero)
             return;
         if (button == kEndTurn)
-            FindFieldRoom()->SendHopeToEndTurn(hero->GetCharId(), true);
+            FieldRoom().SendHopeToEndTurn(hero->GetCharId(), true);
         else if (auto* const group = button == kRaidGroup && own->GetRaidGroupId() >= 0
                                          ? pclClient->GetOrOpenDialog<CFRaidGroupInfoDlg>()
                                          : nullptr)
@@ -165,10 +157,10 @@ private:
     void UseMagic(int32_t button)
     {
         int32_t reason = 0;
-        if (!Fighters() || magics[button] < 0)
+        if (magics[button] < 0)
             return;
-        if (Fighters()->CheckMagicReady(magics[button], reason))
-            Fighters()->BeginMagic(magics[button]);
+        if (FieldFighters().CheckMagicReady(magics[button], reason))
+            FieldFighters().BeginMagic(magics[button]);
         else
             cltBFCharManagerClient::TellRefusal(reason);
     }

@@ -1,6 +1,5 @@
 #include "dialogs/battlefield/CFBattleFieldClimateInfoDlg.h"
 
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -84,8 +83,7 @@ void CFBattleFieldClimateInfoDlg::SetClimate(const BFClimate& climate)
     static constexpr const char* kCompasses[] = { "NGImg\\COMPASS_LOWSPPED.nif", "NGImg\\COMPASS_MIDDLESPPED.nif",
         "NGImg\\COMPASS_HIGHSPPED.nif" };
     constexpr int32_t kMissions = 2;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const bool alone = room && room->GetMode() == kMissions;
+    const bool alone = FieldRoom().GetMode() == kMissions;
     for (int32_t i = 1; i < int32_t(std::size(kRains)); i++)
         LetRain(kRains[i], alone && climate.weather == i);
     LetRain(kRainOfSides, !alone && climate.weather != 0);

@@ -91,12 +91,7 @@ struct CFBattleFieldCommandMenuDlg::Command
     int32_t banner = -1;
 };
 
-cltBFCharManagerClient* CFBattleFieldCommandMenuDlg::Fighters() const { return pclClient->GetBattleField().GetChars(); }
-
-cltBFCharClient* CFBattleFieldCommandMenuDlg::Character() const
-{
-    return Fighters() ? Fighters()->GetFighter(character) : nullptr;
-}
+cltBFCharClient* CFBattleFieldCommandMenuDlg::Character() const { return FieldFighters().GetFighter(character); }
 
 void CFBattleFieldCommandMenuDlg::AddCommands()
 {
@@ -123,8 +118,8 @@ void CFBattleFieldCommandMenuDlg::AddCommands()
         { In(Menu::Summon), 14, ToolTipText(201), kSubCommands, 3, &D::Back },
         { In(Menu::Target), 9, ToolTipText(256), kSubCommands, 11, &D::Back },
     };
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const bool hasTraps = !room || !room->IsTeamLeague() || room->GetMode() != 1;
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    const bool hasTraps = !room.IsTeamLeague() || room.GetMode() != 1;
     constexpr int32_t kWhomToHit = 259;
     for (const Command& command : kAll)
     {
@@ -141,7 +136,7 @@ void CFBattleFieldCommandMenuDlg::AddCommands()
         if (command.run == &D::GiveUpMechanic && Character())
             covers[command.slot]->SetVisible(!Character()->HasAtb(KindFlag::MECHANIC));
         if (menu == Menu::Target && command.run == &D::Back &&
-            Fighters()->GetMode() == cltBFCharManagerClient::Mode::Magic)
+            FieldFighters().GetMode() == cltBFCharManagerClient::Mode::Magic)
             button.SetToolTipText(ToolTipText(kWhomToHit).Get());
         if (command.run == &D::AutoMove && Character() && Character()->IsAutoMoving())
         {
@@ -150,7 +145,7 @@ void CFBattleFieldCommandMenuDlg::AddCommands()
             button.SetToolTipText(ToolTipText(kMoves).Get());
         }
     }
-    if (menu == Menu::Member && FindFieldRoom()->IsNormalBattle())
+    if (menu == Menu::Member && FieldRoom().IsNormalBattle())
         AddAutoBattle();
 }
 
@@ -180,7 +175,7 @@ void CFBattleFieldCommandMenuDlg::ShowAutoBattle()
     const int32_t max = GetMaxAutoBattles();
     const int32_t left = std::min(pclClient->GetAutoBattleCount(), max);
     const bool shown = left >= 0 && person && person->HasBuff(kBuff);
-    const bool on = FindFieldRoom() && FindFieldRoom()->IsAutoBattle();
+    const bool on = FieldRoom().IsAutoBattle();
     SetLook(*buttons[kSlot], kAutoBattleLook, !shown ? 0 : on ? 2 : 1);
     buttons[kSlot]->SetToolTipText(!shown     ? std::u16string(ToolTipText(kNoBuff).Get())
                                    : left > 0 ? ToolTipText(kLeft).WithValues(left)
@@ -250,8 +245,7 @@ void CFBattleFieldCommandMenuDlg::ClearSlots()
 void CFBattleFieldCommandMenuDlg::SetTitle()
 {
     constexpr int32_t kText = 4366;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
+    const cltBFOBJUnit* const object = FieldRoom().GetObject(objectTeam, objectNumber);
     const std::u16string name = object ? object->GetInfo()->name : Character() ? Character()->GetDisplayName() : u"";
     title->SetText(InterfaceText(kText).With(u"selectname", name));
 }
@@ -260,14 +254,14 @@ void CFBattleFieldCommandMenuDlg::SetTitle()
 void CFBattleFieldCommandMenuDlg::ShowShortcuts()
 {
     constexpr uint32_t kFlags[] = { bf::Main, bf::Upgrade, bf::Make, bf::ShipMake };
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
     for (size_t i = 0; i < std::size(shortcuts); i++)
     {
         bool has = false;
-        if (room && !minimised && menu != Menu::Observer)
-            room->ForEachObject(
+        if (!minimised && menu != Menu::Observer)
+            room.ForEachObject(
                 [&](const cltBFOBJUnit& object) {
-                    has |= object.GetTeam() == room->GetOwnTeam() && object.GetHp() > 0 &&
+                    has |= object.GetTeam() == room.GetOwnTeam() && object.GetHp() > 0 &&
                            object.GetInfo()->GetSort() == kFlags[i];
                 });
         shortcuts[i]->SetVisible(has);
@@ -316,8 +310,7 @@ void CFBattleFieldCommandMenuDlg::ShowCharacter(int32_t newCharacter)
 
 void CFBattleFieldCommandMenuDlg::ShowObject(int32_t team, int32_t number)
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const cltBFOBJUnit* const object = room ? room->GetObject(team, number) : nullptr;
+    const cltBFOBJUnit* const object = FieldRoom().GetObject(team, number);
     if (!object)
         return;
     character = -1;
@@ -338,17 +331,16 @@ void CFBattleFieldCommandMenuDlg::Refresh()
 // There are no commands for a ruin.
 void CFBattleFieldCommandMenuDlg::OnBuildingsChanged()
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
+    const cltBFOBJUnit* const object = FieldRoom().GetObject(objectTeam, objectNumber);
     if (!IsVisible())
         return;
     if (!ShowsBuilding())
         ShowShortcuts();
     else if (object && object->GetHp() > 0)
         Refresh();
-    else if (const cltBFCharClient* const chosen = Fighters() ? Fighters()->GetSelectedChar() : nullptr)
+    else if (const cltBFCharClient* const chosen = FieldFighters().GetSelectedChar())
         ShowCharacter(chosen->GetCharId());
-    else if (!Fighters() || !Fighters()->SelectNextTeamChar())
+    else if (!FieldFighters().SelectNextTeamChar())
         Hide();
 }
 
@@ -363,11 +355,9 @@ void CFBattleFieldCommandMenuDlg::Hide()
 // The building that the commands are for stands out on the ground.
 void CFBattleFieldCommandMenuDlg::SelectObject(int32_t team, int32_t number)
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     const auto mark = [&](bool selected)
     {
-        if (auto* const object =
-                dynamic_cast<cltBFOBJUnitClient*>(room ? room->GetObject(objectTeam, objectNumber) : nullptr))
+        if (auto* const object = dynamic_cast<cltBFOBJUnitClient*>(FieldRoom().GetObject(objectTeam, objectNumber)))
             object->ShowHighlight(selected);
     };
     if (team == objectTeam && number == objectNumber)
@@ -407,7 +397,7 @@ void CFBattleFieldCommandMenuDlg::AddSkills()
         if (!skill || !pclClient->GetOrderManager().GetOrderParams(
                           pclClient->GetOrderManager().FindOrderIndex(skill->GetMagic()), sheet, icon))
             continue;
-        const bool usable = Fighters()->CheckMagicReady(skill->GetMagic(), reason);
+        const bool usable = FieldFighters().CheckMagicReady(skill->GetMagic(), reason);
         const MagicAttribute* const data = fighter->GetMagicData(skill->GetMagic());
         const int32_t turns = data ? std::max(data->value74 - fighter->GetStatus().count, 0) : 0;
         const std::u16string name = Format(u"%s(%c)", skill->name, kKeys[size_t(i)]);
@@ -452,7 +442,7 @@ void CFBattleFieldCommandMenuDlg::AddPassengers()
     constexpr int32_t kToolTip = 189;
     const cltBFCharClient* const ship = Character();
     for (int32_t i = 0; ship && i < cltBFTransport::kPlaces; i++)
-        if (const cltBFCharClient* const passenger = Fighters()->GetFighter(ship->GetPassengers().GetPassenger(i)))
+        if (const cltBFCharClient* const passenger = FieldFighters().GetFighter(ship->GetPassengers().GetPassenger(i)))
         {
             const int32_t slot = kFirstSkill + i;
             SetCharPortraitSmall(1, buttons[slot], passenger->GetKind());
@@ -466,8 +456,7 @@ void CFBattleFieldCommandMenuDlg::AddPassengers()
 void CFBattleFieldCommandMenuDlg::AddProducts()
 {
     constexpr int32_t kFirst = 5, kMax = 4, kBanner = 54;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
+    const cltBFOBJUnit* const object = FieldRoom().GetObject(objectTeam, objectNumber);
     const BattlefieldData& data = pclClient->GetBattlefieldData();
     int32_t slot = kFirst;
     for (int32_t i = 0; object && slot < kFirst + kMax && data.GetProduct(i); i++)
@@ -487,16 +476,16 @@ void CFBattleFieldCommandMenuDlg::AddProducts()
 void CFBattleFieldCommandMenuDlg::AddUpgrades()
 {
     constexpr int32_t kFirst = 5, kLast = 13, kBanner = 53;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const cltBFOBJUnit* const object = room ? room->GetObject(objectTeam, objectNumber) : nullptr;
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    const cltBFOBJUnit* const object = room.GetObject(objectTeam, objectNumber);
     if (!object)
         return;
     int32_t slot = kFirst;
-    for (const BFWorkshop::Offer& offer : room->GetWorkshop().ListUpgrades(*object))
+    for (const BFWorkshop::Offer& offer : room.GetWorkshop().ListUpgrades(*object))
     {
         if (slot > (menu == Menu::MainBuilding ? kFirst : kLast))
             return;
-        const BFUpgrade& upgrade = *room->GetWorkshop().GetUpgrade(offer.upgrade);
+        const BFUpgrade& upgrade = *room.GetWorkshop().GetUpgrade(offer.upgrade);
         const std::u16string text = DescribeUpgrade(upgrade);
         SetUpgradeKindIconWithText(buttons[slot], upgrade.column22, upgrade.column23, text.c_str());
         buttons[slot]->SetVisible(true);
@@ -537,18 +526,18 @@ bool CFBattleFieldCommandMenuDlg::AddTraps()
 
 void CFBattleFieldCommandMenuDlg::Action()
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (IsVisible() && (!room || room->GetPhase() != cltBattleFieldRoomInfoClient::kInBattle))
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    if (IsVisible() && room.GetPhase() != cltBattleFieldRoomInfoClient::kInBattle)
         Hide();
-    if (menu == Menu::Member && room && room->IsNormalBattle() && !minimised)
+    if (menu == Menu::Member && room.IsNormalBattle() && !minimised)
         ShowAutoBattle();
-    if (menu == Menu::Target && !awaitsCell && Fighters()->GetMode() == cltBFCharManagerClient::Mode::None)
+    if (menu == Menu::Target && !awaitsCell && FieldFighters().GetMode() == cltBFCharManagerClient::Mode::None)
         ShowCharacter(character);
     if (menu == Menu::Member && !minimised)
         ShowAutoCasts();
     constexpr Point kAbove{ -32, -61 };
     const bool ofFighter = menu == Menu::Member || menu == Menu::Acted || menu == Menu::Ship;
-    if (IsVisible() && ofFighter && Fighters() && Fighters()->IsTeamBusy())
+    if (IsVisible() && ofFighter && FieldFighters().IsTeamBusy())
         actsSign.ShowAt(*this, kAbove);
     else
         actsSign.Hide(*this);

@@ -105,7 +105,6 @@ private:
     void TakeTrapBack();
     void Back();
 
-    cltBFCharManagerClient* Fighters() const;
     cltBFCharClient* Character() const;
 
     CDUIImageStatic* background = nullptr;

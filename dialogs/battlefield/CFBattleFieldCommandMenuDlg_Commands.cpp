@@ -2,7 +2,6 @@
 #include "dialogs/battlefield/CFBattleFieldAutoMoveDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CarriedModel.h"
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/notice/CMsgBox2Dlg.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharClient.h"
@@ -34,13 +33,13 @@ void CFBattleFieldCommandMenuDlg::ClickSlot(int32_t slot)
 {
     const Run run = slot >= 0 && slot < kSlots ? slots[size_t(slot)].run : nullptr;
     const auto* const farGoal = pclClient->GetDialog<CFBattleFieldAutoMoveDlg>();
-    if (!run || !Fighters() || Fighters()->IsTeamBusy() || (farGoal && farGoal->IsVisible()))
+    if (!run || FieldFighters().IsTeamBusy() || (farGoal && farGoal->IsVisible()))
         return;
     const int32_t banner = menu == Menu::Member || ShowsBuilding() ? slots[size_t(slot)].banner : -1;
     clicked = slot;
     (this->*run)();
-    if (banner >= 0 && FindFieldRoom())
-        FindFieldRoom()->PlayCaption(banner);
+    if (banner >= 0)
+        FieldRoom().PlayCaption(banner);
 }
 
 int32_t CFBattleFieldCommandMenuDlg::RunAttackKey()
@@ -78,15 +77,14 @@ void CFBattleFieldCommandMenuDlg::ToggleAutoCast(int32_t slot)
 void CFBattleFieldCommandMenuDlg::Cycle(int32_t shortcut)
 {
     constexpr uint32_t kFlags[] = { bf::Main, bf::Upgrade, bf::Make, bf::ShipMake };
-    if (cltBattleFieldRoomInfoClient* const room = FindFieldRoom())
-        room->CycleObjectShortcut(kFlags[shortcut], cursors[size_t(shortcut)]);
+    FieldRoom().CycleObjectShortcut(kFlags[shortcut], cursors[size_t(shortcut)]);
 }
 
 // --- Fighters --------------------------------------------------------------------------------------------------------
 
 void CFBattleFieldCommandMenuDlg::FinishTurn()
 {
-    Fighters()->CancelModes();
+    FieldFighters().CancelModes();
     if (cltBFCharClient* const fighter = Character(); fighter && fighter->IsOwn() && fighter->CanActByState())
         fighter->EndUnitTurn();
 }
@@ -94,15 +92,15 @@ void CFBattleFieldCommandMenuDlg::FinishTurn()
 // That of all who have not acted yet.
 void CFBattleFieldCommandMenuDlg::SkipTurn()
 {
-    Fighters()->CancelModes();
-    Fighters()->SendServer_TurnSkip();
+    FieldFighters().CancelModes();
+    FieldFighters().SendServer_TurnSkip();
 }
 
 void CFBattleFieldCommandMenuDlg::Quit()
 {
     const bool observes = menu == Menu::Observer;
     AskFirst(observes ? InterfaceText(3359) : MessageBoxText(373), MessageBoxText(observes ? 369 : 370),
-        [] { FindFieldRoom()->SendQuit(); });
+        [] { FieldRoom().SendQuit(); });
 }
 
 void CFBattleFieldCommandMenuDlg::AutoMove()
@@ -110,7 +108,7 @@ void CFBattleFieldCommandMenuDlg::AutoMove()
     const cltBFCharClient* const fighter = Character();
     if (fighter && fighter->IsAutoMoving())
         return ShowAutoMoveStop(character);
-    Fighters()->SetMode(Mode::AutoMove);
+    FieldFighters().SetMode(Mode::AutoMove);
 }
 
 void CFBattleFieldCommandMenuDlg::ShowAutoMoveCancel(int32_t who)
@@ -148,18 +146,18 @@ void ToggleFieldAutoBattle(const CDialogInterface& menu)
 {
     constexpr int32_t kService = 1, kServiceOfEvent = 72, kNoService = 303, kNoneLeft = 543;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!person || !FindFieldRoom())
+    if (!person)
         return;
     if (!person->HasBuff(kService) && !person->HasBuff(kServiceOfEvent))
     {
         CDialogInterface::Tell(NotifyText(kNoService));
         return OfferAutoBattle(&menu);
     }
-    const bool on = !FindFieldRoom()->IsAutoBattle();
+    const bool on = !FieldRoom().IsAutoBattle();
     if (on && pclClient->GetAutoBattleCount() < 1)
         return CDialogInterface::Tell(NotifyText(kNoneLeft));
-    FindFieldRoom()->SetAutoBattle(on);
-    FindFieldRoom()->GetChars()->SendServer_AutoBattleField(on);
+    FieldRoom().SetAutoBattle(on);
+    FieldFighters().SendServer_AutoBattleField(on);
 }
 
 void CFBattleFieldCommandMenuDlg::ToggleAutoBattle()
@@ -177,7 +175,7 @@ void CFBattleFieldCommandMenuDlg::ShowAutoMove(int32_t who, int32_t x, int32_t y
 // A click on the ground follows.
 void CFBattleFieldCommandMenuDlg::Move()
 {
-    Fighters()->CancelModes();
+    FieldFighters().CancelModes();
     awaitsCell = true;
     Open(Menu::Target);
 }
@@ -186,12 +184,12 @@ void CFBattleFieldCommandMenuDlg::Guard()
 {
     constexpr int32_t kCannotGuard = 1837;
     const cltBFCharClient* const fighter = Character();
-    Fighters()->CancelModes();
+    FieldFighters().CancelModes();
     if (fighter && !fighter->IsOwn())
         return; // an ally's
     if (!fighter || !fighter->IsMelee())
         return Tell(NotifyText(kCannotGuard));
-    Fighters()->SendOrderNow(
+    FieldFighters().SendOrderNow(
         { .kind = kBFEndAction, .character = int16_t(character), .x = fighter->GetCell().x, .y = fighter->GetCell().y },
         false);
 }
@@ -207,18 +205,18 @@ void CFBattleFieldCommandMenuDlg::GiveUpMechanic()
     if (fighter->IsInShip())
         return Tell(NotifyText(kAboard));
     AskFirst(MessageBoxText(1140), MessageBoxText(1139),
-        [this, who = character]
+        [who = character]
         {
-            const cltBFCharClient* const now = Fighters() ? Fighters()->GetFighter(who) : nullptr;
+            const cltBFCharClient* const now = FieldFighters().GetFighter(who);
             if (!now || !now->IsOwn() || now->IsDead() || !now->HasAtb(KindFlag::MECHANIC))
                 return;
             if (now->GetPassengers().GetCount() > 0)
                 Tell(NotifyText(kHasPassengers).With(u"Mechanic", now->GetName()));
             else
-                Fighters()->SendOrderNow({ .kind = kBFMechanicUsedUp,
-                                             .character = int16_t(who),
-                                             .x = now->GetCell().x,
-                                             .y = now->GetCell().y },
+                FieldFighters().SendOrderNow({ .kind = kBFMechanicUsedUp,
+                                                 .character = int16_t(who),
+                                                 .x = now->GetCell().x,
+                                                 .y = now->GetCell().y },
                     false);
         });
 }
@@ -226,12 +224,12 @@ void CFBattleFieldCommandMenuDlg::GiveUpMechanic()
 void CFBattleFieldCommandMenuDlg::ConfirmRevive(int32_t who)
 {
     AskFirst(InterfaceText(15), MessageBoxText(1093),
-        [this, who]
+        [who]
         {
             int32_t reason = 0;
-            const cltBFCharClient* const fallen = Fighters()->GetFighter(who);
+            const cltBFCharClient* const fallen = FieldFighters().GetFighter(who);
             if (fallen && fallen->CanRebirth(reason))
-                Fighters()->SendOrder({ .kind = kBFRevive, .character = int16_t(who) });
+                FieldFighters().SendOrder({ .kind = kBFRevive, .character = int16_t(who) });
             else if (reason == kBFNoRebirth)
                 Tell(texts::CannotComeBack);
         });
@@ -247,18 +245,18 @@ void CFBattleFieldCommandMenuDlg::UnloadAll()
         return;
     if (!ship || !ship->CanOutAllTransportShip())
         return Tell(TextMgrText(kNoRoom));
-    Fighters()->SendOrderNow({ .kind = kBFLeaveAll, .character = int16_t(character) });
+    FieldFighters().SendOrderNow({ .kind = kBFLeaveAll, .character = int16_t(character) });
 }
 
 void CFBattleFieldCommandMenuDlg::Unload()
 {
     constexpr int32_t kJustCame = 121, kNoRoom = 119;
     const auto passenger = int16_t(slots[size_t(clicked)].value);
-    const cltBFCharClient* const fighter = Fighters()->GetFighter(passenger);
+    const cltBFCharClient* const fighter = FieldFighters().GetFighter(passenger);
     int32_t reason = 0;
     Point exit;
     if (fighter && fighter->CanOutTransportShip(character, exit, reason, false))
-        Fighters()->SendOrderNow(
+        FieldFighters().SendOrderNow(
             { .kind = kBFLeaveShip, .character = passenger, .target = int16_t(character), .x = exit.x, .y = exit.y });
     else if (reason == kBFJustBoarded || reason == kBFNoExit)
         Tell(TextMgrText(reason == kBFJustBoarded ? kJustCame : kNoRoom));
@@ -270,23 +268,23 @@ void CFBattleFieldCommandMenuDlg::UseSkill()
 {
     const int32_t magic = slots[size_t(clicked)].value;
     int32_t reason = 0;
-    if (!Fighters()->CheckMagicReady(magic, reason))
+    if (!FieldFighters().CheckMagicReady(magic, reason))
         return cltBFCharManagerClient::TellRefusal(reason);
-    Fighters()->BeginMagic(magic);
-    if (Fighters()->GetMode() == Mode::Magic)
+    FieldFighters().BeginMagic(magic);
+    if (FieldFighters().GetMode() == Mode::Magic)
         Open(Menu::Target);
 }
 
 void CFBattleFieldCommandMenuDlg::OpenSummonList()
 {
-    Fighters()->CancelModes();
+    FieldFighters().CancelModes();
     Open(Menu::Summon);
 }
 
 void CFBattleFieldCommandMenuDlg::PlaceTrap()
 {
     const int32_t kind = slots[size_t(clicked)].value;
-    Fighters()->SetTrapMode(true, kind);
+    FieldFighters().SetTrapMode(true, kind);
     if (const BFObjectInfo* const trap = pclClient->GetBattlefieldData().GetObjectInfo(kind))
         CarryModel(*trap);
 }
@@ -294,7 +292,7 @@ void CFBattleFieldCommandMenuDlg::PlaceTrap()
 void CFBattleFieldCommandMenuDlg::ConfirmPlacement(int32_t who)
 {
     constexpr int32_t kNotThere = 1684, kOneAtATime = 1687;
-    const cltBFCharManagerClient& fighters = *Fighters();
+    const cltBFCharManagerClient& fighters = FieldFighters();
     const cltBFCharClient* const builder = fighters.GetFighter(who);
     const int32_t kind = fighters.GetModeValue();
     const BFObjectInfo* const info = pclClient->GetBattlefieldData().GetObjectInfo(kind);
@@ -305,25 +303,25 @@ void CFBattleFieldCommandMenuDlg::ConfirmPlacement(int32_t who)
     if (!builder || !trap.CanPlace(kind, 0, cell.x, cell.y, builder->GetTeam(), fighters.GetCellMap()) ||
         !builder->CanApproachArea(cell, trap.GetSize(), place, reason))
         return Tell(NotifyText(kNotThere));
-    const cltBattleFieldRoomInfoClient& room = *FindFieldRoom();
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
     if (room.IsTeamLeague() && room.GetMode() == 1)
         return;
     if (room.IsMakingTrap())
         return Tell(NotifyText(kOneAtATime));
-    Fighters()->SendOrderNow({ .kind = kBFPlantTrap,
-                                 .character = int16_t(who),
-                                 .target = 0,
-                                 .x = builder->GetTeam(),
-                                 .y = cell.x,
-                                 .first = cell.y,
-                                 .second = kind },
+    FieldFighters().SendOrderNow({ .kind = kBFPlantTrap,
+                                     .character = int16_t(who),
+                                     .target = 0,
+                                     .x = builder->GetTeam(),
+                                     .y = cell.x,
+                                     .first = cell.y,
+                                     .second = kind },
         false);
-    Fighters()->CancelModes();
+    FieldFighters().CancelModes();
 }
 
 void CFBattleFieldCommandMenuDlg::TakeTrapBack()
 {
-    AskFirst(InterfaceText(4035), MessageBoxText(1091), [] { FindFieldRoom()->RequestCancelMaking(); });
+    AskFirst(InterfaceText(4035), MessageBoxText(1091), [] { FieldRoom().RequestCancelMaking(); });
 }
 
 void CFBattleFieldCommandMenuDlg::EndPlacement()
@@ -335,7 +333,7 @@ void CFBattleFieldCommandMenuDlg::EndPlacement()
 
 void CFBattleFieldCommandMenuDlg::Back()
 {
-    Fighters()->CancelModes();
+    FieldFighters().CancelModes();
     ShowCharacter(character);
 }
 
@@ -344,30 +342,27 @@ void CFBattleFieldCommandMenuDlg::Back()
 void CFBattleFieldCommandMenuDlg::BuildingAction()
 {
     AskFirst(MessageBoxText(1082), MessageBoxText(1083),
-        [team = objectTeam, number = objectNumber]
-        { FindFieldRoom()->RequestObjectAction(team, number, kUseMain, 0); });
+        [team = objectTeam, number = objectNumber] { FieldRoom().RequestObjectAction(team, number, kUseMain, 0); });
 }
 
 void CFBattleFieldCommandMenuDlg::Make()
 {
-    FindFieldRoom()->RequestObjectAction(objectTeam, objectNumber, kStartMaking, slots[size_t(clicked)].value);
+    FieldRoom().RequestObjectAction(objectTeam, objectNumber, kStartMaking, slots[size_t(clicked)].value);
 }
 
 void CFBattleFieldCommandMenuDlg::StopMaking()
 {
     AskFirst(InterfaceText(3995), MessageBoxText(1088),
-        [team = objectTeam, number = objectNumber]
-        { FindFieldRoom()->RequestObjectAction(team, number, kEndMaking, 0); });
+        [team = objectTeam, number = objectNumber] { FieldRoom().RequestObjectAction(team, number, kEndMaking, 0); });
 }
 
 void CFBattleFieldCommandMenuDlg::Upgrade()
 {
-    FindFieldRoom()->RequestObjectAction(objectTeam, objectNumber, kUpgrade, slots[size_t(clicked)].value);
+    FieldRoom().RequestObjectAction(objectTeam, objectNumber, kUpgrade, slots[size_t(clicked)].value);
 }
 
 void CFBattleFieldCommandMenuDlg::StopUpgrade()
 {
     AskFirst(MessageBoxText(1094), MessageBoxText(1087),
-        [team = objectTeam, number = objectNumber]
-        { FindFieldRoom()->RequestObjectAction(team, number, kStopUpgrade, 0); });
+        [team = objectTeam, number = objectNumber] { FieldRoom().RequestObjectAction(team, number, kStopUpgrade, 0); });
 }

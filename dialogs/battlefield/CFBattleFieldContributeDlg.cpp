@@ -2,7 +2,6 @@
 
 #include "core/WindowIds.h"
 #include "dialogs/battlefield/CFBattleFieldTriggerMissionLineDlg.h"
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/dungeon/RaidMemberLook.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFTriggerNames.h"
@@ -55,9 +54,9 @@ REGISTER_DIALOG(CFBattleFieldContributeDlg, CFBattleFieldContributeDlg::kId);
 void CFBattleFieldContributeDlg::OnCreate()
 {
     constexpr int32_t kTips[] = { 3325, 3326, 4960 };
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const bool hasServers = room && room->GetMode() == 1 && room->GetRoomKind() == bf::All;
-    tabCount = room ? room->GetTeamCount() - (room->GetMode() == 2) + hasServers : 0;
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    const bool hasServers = room.GetMode() == 1 && room.GetRoomKind() == bf::All;
+    tabCount = room.GetTeamCount() - (room.GetMode() == 2) + hasServers;
     serverTab = hasServers ? tabCount - 1 : -1;
     for (int32_t i = 0; i < kTabs; i++)
     {
@@ -72,12 +71,11 @@ void CFBattleFieldContributeDlg::OnCreate()
 
 void CFBattleFieldContributeDlg::Show()
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (room && room->GetTeamCount() < 2)
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    if (room.GetTeamCount() < 2)
         return CloseDialog(); // there is nobody to compare with
     SetVisible(true);
-    if (room)
-        SelectTab(room->GetOwnTeam());
+    SelectTab(room.GetOwnTeam());
 }
 
 void CFBattleFieldContributeDlg::SelectTab(int32_t index)
@@ -215,8 +213,7 @@ class CFBattleFieldContributeShowDlg : public CDialogInterface
             return board->Hide();
         board->SetPosition(board->GetX(), GetY());
         board->Show();
-        const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-        cltBFTriggerManagerClient* const triggers = room ? room->GetTriggers() : nullptr;
+        cltBFTriggerManagerClient* const triggers = FieldRoom().GetTriggers();
         if (triggers && triggers->FindGroupWithPendingCondition(kBFClickContribution))
             triggers->ReportCondition(kBFClickContribution);
     }

@@ -82,10 +82,7 @@ void CFBattleFieldEntryDlg::OnCreate()
     for (int32_t i = 0; i < int32_t(cells.size()); i++)
         cells[size_t(i)]->MoveBy(
             i % kColumns * cells[size_t(i)]->GetWidth(), i / kColumns * cells[size_t(i)]->GetHeight());
-    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    if (!field)
-        return;
-    const BFRoomDef& def = field->GetRoomDef();
+    const BFRoomDef& def = FieldRoom().GetRoomDef();
     map->SetTexture(Format(u"DUI/Interface/%sMainMapImage.tga", def.picture).c_str());
     if (def.missionText > 0)
         mission->SetText(GetText_TBSMission(def.missionText));
@@ -96,19 +93,18 @@ void CFBattleFieldEntryDlg::ShowEntry(int32_t newWay)
     way = newWay;
     SetVisible(true);
     ShowSquad();
-    if (const cltBattleFieldRoomInfoClient* const field = FindFieldRoom())
-        if (const auto status = field->GetStatusNow(field->GetOwnTeam()))
-            SetRoomInfo(*status);
+    if (const auto status = FieldRoom().GetStatusNow(FieldRoom().GetOwnTeam()))
+        SetRoomInfo(*status);
 }
 
 // Whoever opened the field for himself gives it up with the window.
 void CFBattleFieldEntryDlg::Leave()
 {
     constexpr int32_t kEnterAtOnce = 4;
-    cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+    cltBattleFieldRoomInfoClient& field = FieldRoom();
     const cltCharClient* const own = FindOwnChar();
-    if (field && own && own->GetBattlefieldIndex() < 0 && field->GetRoomDef().openKind == kEnterAtOnce)
-        field->LeaveRoom(); // closes this window, too
+    if (own && own->GetBattlefieldIndex() < 0 && field.GetRoomDef().openKind == kEnterAtOnce)
+        field.LeaveRoom(); // closes this window, too
     else
         CloseDialog();
 }
@@ -116,14 +112,11 @@ void CFBattleFieldEntryDlg::Leave()
 // A field that gives the player no side lets him choose one.
 bool CFBattleFieldEntryDlg::MayChooseSide() const
 {
-    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    return field && field->GetRoomId() >= 0 && field->GetOwnTeam() == bf::kNoTeam;
+    const cltBattleFieldRoomInfoClient& field = FieldRoom();
+    return field.GetRoomId() >= 0 && field.GetOwnTeam() == bf::kNoTeam;
 }
 
-bool CFBattleFieldEntryDlg::MayGoAlong(const cltSolInfo& member) const
-{
-    return !FindFieldRoom() || FindFieldRoom()->IsOfClassAsked(member);
-}
+bool CFBattleFieldEntryDlg::MayGoAlong(const cltSolInfo& member) const { return FieldRoom().IsOfClassAsked(member); }
 
 void CFBattleFieldEntryDlg::ShowHelp() { ShowGameHelper(190); }
 
@@ -149,11 +142,7 @@ void CFBattleFieldEntryDlg::Action()
     RefreshRows();
 }
 
-int32_t CFBattleFieldEntryDlg::GetMaxMercenaries() const
-{
-    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    return field ? field->GetRoomDef().mercenaries : 0;
-}
+int32_t CFBattleFieldEntryDlg::GetMaxMercenaries() const { return FieldRoom().GetRoomDef().mercenaries; }
 
 void CFBattleFieldEntryDlg::OnSelected()
 {
@@ -187,11 +176,11 @@ void CFBattleFieldEntryDlg::DrawRange(int32_t range, int32_t skill)
     if (range == kSkill)
     {
         const SkillRecord* const record = FindSkillRecord(sol->GetSkill(skill)->skill);
-        const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+        const cltBattleFieldRoomInfoClient& field = FieldRoom();
         const MagicAttribute* const magic =
-            record && field ? pclClient->GetMagicManager().GetAttribute(record->GetMagic(), sol->GetGrade(),
-                                  field->IsTeamLeague(), field->GetMode(), field->GetRoomKind())
-                            : nullptr;
+            record ? pclClient->GetMagicManager().GetAttribute(record->GetMagic(), sol->GetGrade(),
+                         field.IsTeamLeague(), field.GetMode(), field.GetRoomKind())
+                   : nullptr;
         radius = magic ? magic->GetFieldRange() : 0;
     }
     attackButton->SetSelected(range == kAttack);
@@ -216,18 +205,18 @@ void CFBattleFieldEntryDlg::DrawRange(int32_t range, int32_t skill)
 void CFBattleFieldEntryDlg::Apply()
 {
     constexpr int32_t kSound = 114;
-    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
+    const cltBattleFieldRoomInfoClient& field = FieldRoom();
     pclClient->QueueEffectSound(kSound);
     std::vector<PickedMember> members;
     for (int32_t row = 0; row < kRows; row++)
-        if (const cltSolInfo* const sol = GetMember(row); field && sol && (row == 0 || IsTicked(row)))
+        if (const cltSolInfo* const sol = GetMember(row); sol && (row == 0 || IsTicked(row)))
         {
-            if (!field->CanApplyWith(sol))
+            if (!field.CanApplyWith(sol))
                 return;
             members.push_back(PickedMember::InSquad(row));
         }
-    const int32_t team = MayChooseSide() ? otherSide->IsChecked() : field ? field->GetOwnTeam() : 0;
-    if (!field || !field->CanApply(int32_t(members.size()), team))
+    const int32_t team = MayChooseSide() ? otherSide->IsChecked() : field.GetOwnTeam();
+    if (!field.CanApply(int32_t(members.size()), team))
         return;
     if (MayChooseSide())
         pclClient->GetBattleField().ApplyTeamToRoom(team, members);

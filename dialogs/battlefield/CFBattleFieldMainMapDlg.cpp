@@ -119,7 +119,7 @@ void CFBattleFieldMainMapDlg::TakePositionBack()
 void CFBattleFieldMainMapDlg::AskStrategicPosition()
 {
     constexpr int32_t kExplanation = 2989;
-    if (!FindFieldRoom() || !FindFieldRoom()->HasTeamWithSeveralListed())
+    if (!FieldRoom().HasTeamWithSeveralListed())
         return; // there is nothing to choose
     isChoosing = true;
     surface->SetEnabled(false); // no click leads anybody away meanwhile
@@ -135,10 +135,9 @@ bool CFBattleFieldMainMapDlg::OnEvent(int32_t event, int32_t controlId, CDUICont
     const auto building = mainBuildings.find(controlId);
     if (building == mainBuildings.end())
         return CDialogInterface::OnEvent(event, controlId, control);
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     if (event == EVENT_DUI_IMAGESTATIC_LBUTTONUP && MayClose())
         popUp->Hide();
-    if (event == EVENT_DUI_IMAGESTATIC_RBUTTONUP && room && room->HasTeamWithSeveralListed())
+    if (event == EVENT_DUI_IMAGESTATIC_RBUTTONUP && FieldRoom().HasTeamWithSeveralListed())
     {
         popUp->SetPosition(control->GetX() + kIcon / 2, control->GetY() + kIcon / 2); // in this window
         popUp->SetTarget(building->second.team, building->second.number);
@@ -164,8 +163,7 @@ void CFBattleFieldMainMapDlg::LoadMap(const BFRoomDef& def, Size newCells)
 bool CFBattleFieldMainMapDlg::MayClose()
 {
     constexpr int32_t kNotNow = 1913;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const bool may = !room || room->GetMode() != 1 || !isChoosing || !countdown.GetLeft();
+    const bool may = FieldRoom().GetMode() != 1 || !isChoosing || !countdown.GetLeft();
     if (!may)
         Tell(NotifyText(kNotNow));
     return may;
@@ -185,11 +183,9 @@ Point CFBattleFieldMainMapDlg::PlaceOf(Point cell) const
         picture.top + (2 * cell.y + 1) * picture.Height() / (2 * cells.height) };
 }
 
-// False beside the picture, and without a battlefield.
+// False beside the picture.
 bool CFBattleFieldMainMapDlg::FindCell(Point& cell) const
 {
-    if (!FindFieldRoom())
-        return false;
     const Point mouse{ pclClient->GetMousePos().x - GetX(), pclClient->GetMousePos().y - GetY() };
     if (!picture.Contains(mouse))
         return false;
@@ -202,8 +198,7 @@ void CFBattleFieldMainMapDlg::SetMapIcon(
     const MapMark& mark, int32_t icon, bool visible, Point cell, const BFObjectInfo* object)
 {
     constexpr int32_t kFirstId = 8070, kBuildings = 7, kShips = 10, kObjectTip = 262;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const bool own = room && mark.team == room->GetOwnTeam();
+    const bool own = mark.team == FieldRoom().GetOwnTeam();
     CDUIImageStatic*& control = icons[mark];
     if (!control && !visible)
         return;
@@ -351,8 +346,7 @@ static constexpr Point kBeside{ 4, 8 }; // the cell
 void CFBattleFieldMainMapDlg::PlaceHero()
 {
     constexpr int32_t kText = 301;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const cltBFCharClient* const own = room ? room->GetClientChars().GetCommander() : nullptr;
+    const cltBFCharClient* const own = FieldFighters().GetCommander();
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     if (!own || !world || !world->GetTerrain())
         return;
@@ -397,15 +391,14 @@ void CFBattleFieldMainMapDlg::ClickMap()
     if (!pclClient->GetInput().IsCtrlHeld())
         pclClient->GetBattleField().FocusCameraOnCell(cell.x, cell.y, false);
     else if (leaderPoints.size() < kMostPoints)
-        FindFieldRoom()->SendCommanderFocus(cell);
+        FieldRoom().SendCommanderFocus(cell);
 }
 
 void CFBattleFieldMainMapDlg::OrderMove()
 {
     Point cell;
-    cltBFCharManagerClient* const chars = FindCell(cell) ? pclClient->GetBattleField().GetChars() : nullptr;
-    if (const cltBFCharClient* const hero = chars ? chars->GetCommander() : nullptr)
-        chars->SendOrderNow(
+    if (const cltBFCharClient* const hero = FindCell(cell) ? FieldFighters().GetCommander() : nullptr)
+        FieldFighters().SendOrderNow(
             { .kind = kBFAutoMoveAsk, .character = int16_t(hero->GetCharId()), .x = cell.x, .y = cell.y });
 }
 

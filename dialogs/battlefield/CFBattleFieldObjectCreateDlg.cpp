@@ -1,6 +1,5 @@
 // Builds something on the battlefield: the player chooses what, then clicks where.
 #include "dialogs/battlefield/CarriedModel.h"
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "engine/world/NDoodadBrushForClient.h"
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NObject.h"
@@ -8,7 +7,6 @@
 #include "engine/world/WorldEngine.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
@@ -37,20 +35,18 @@ class CFBattleFieldObjectCreateDlg : public CDialogInterface
 public:
     void Action() override
     {
-        const cltBFCharManagerClient* const fighters = Fighters();
-        if (!fighters || (fighters->GetMode() != Mode::Build && fighters->GetMode() != Mode::Trap))
+        const Mode mode = FieldFighters().GetMode();
+        if (mode != Mode::Build && mode != Mode::Trap)
             DropModel();
     }
     void OnDestroy() override
     {
         DropModel();
-        if (cltBFCharManagerClient* const fighters = Fighters(); fighters && fighters->GetMode() == Mode::Build)
-            fighters->CancelModes();
+        if (FieldFighters().GetMode() == Mode::Build)
+            FieldFighters().CancelModes();
     }
 
 private:
-    static cltBFCharManagerClient* Fighters() { return pclClient->GetBattleField().GetChars(); }
-
     const DialogLayout& Layout() const override
     {
         using D = CFBattleFieldObjectCreateDlg;
@@ -80,10 +76,10 @@ private:
     {
         const CDUIComboBoxItem* const item = objects->GetSelectedItem();
         const BFObjectInfo* const info =
-            item && Fighters() ? pclClient->GetBattlefieldData().GetObjectInfo(int32_t(item->data)) : nullptr;
+            item ? pclClient->GetBattlefieldData().GetObjectInfo(int32_t(item->data)) : nullptr;
         if (!info || info->objectKey < 1)
             return;
-        Fighters()->SetMode(Mode::Build, int32_t(item->data));
+        FieldFighters().SetMode(Mode::Build, int32_t(item->data));
         CarryModel(*info);
     }
 

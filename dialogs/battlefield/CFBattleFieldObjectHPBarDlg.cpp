@@ -1,6 +1,5 @@
 #include "dialogs/battlefield/CFBattleFieldObjectHPBarDlg.h"
 
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBFOBJUnitClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
@@ -45,12 +44,12 @@ void CFBattleFieldObjectHPBarDlg::Refresh()
 {
     constexpr Color kOwnColour = 0xFFFFFFFF, kOtherColour = 0xFFFF0000;
     constexpr int32_t kLifeText = 37, kText = 6339;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const cltBFOBJUnit* const object = room ? room->GetObject(team, number) : nullptr;
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    const cltBFOBJUnit* const object = room.GetObject(team, number);
     SetVisible(object && object->GetHp() > 0);
     if (!IsVisible())
         return;
-    const bool own = team == room->GetOwnTeam();
+    const bool own = team == room.GetOwnTeam();
     const std::u16string life = TextMgrText(kLifeText).With(u"$curHP", object->GetHp(), u"$MaxHP", object->GetMaxHp());
     name->SetText(TextMgrText(kText).With(u"name", object->GetInfo()->name, u"HP", life));
     name->SetTextColor(own ? kOwnColour : kOtherColour);
@@ -61,8 +60,7 @@ void CFBattleFieldObjectHPBarDlg::Refresh()
 void CFBattleFieldObjectHPBarDlg::Action()
 {
     constexpr uint32_t kStays = 100;
-    const auto* const object =
-        FindFieldRoom() ? static_cast<const cltBFOBJUnitClient*>(FindFieldRoom()->GetObject(team, number)) : nullptr;
+    const auto* const object = static_cast<const cltBFOBJUnitClient*>(FieldRoom().GetObject(team, number));
     if (pclLogic->GetClock() - shownAt >= kStays || !object || object->GetHp() < 1)
         return Hide();
     if (const std::optional<Point> middle = object->FindOnScreen())

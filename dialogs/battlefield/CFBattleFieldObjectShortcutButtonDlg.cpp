@@ -1,5 +1,4 @@
 // Takes the camera from one of the player's buildings to the next.
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "ui/CDUIButton.h"
@@ -28,8 +27,7 @@ class CFBattleFieldObjectShortcutButtonDlg : public CDialogInterface
     void Cycle(int32_t button)
     {
         constexpr uint32_t kFlags[] = { bf::Main, bf::Upgrade, bf::Make, bf::ShipMake };
-        if (cltBattleFieldRoomInfoClient* const room = FindFieldRoom())
-            room->CycleObjectShortcut(kFlags[button], cursors[button]);
+        FieldRoom().CycleObjectShortcut(kFlags[button], cursors[button]);
     }
 
     CDUIButton* buttons[4] = {};

@@ -39,9 +39,9 @@ REGISTER_DIALOG(CFBattleFieldPopUpDlg, CFBattleFieldPopUpDlg::kId);
 
 void CFBattleFieldPopUpDlg::OnCreate()
 {
-    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    if (field && !field->GetRoomDef().picture.empty())
-        picture->SetTexture(Format(u"DUI/Interface/%s_314X317.tga", field->GetRoomDef().picture).c_str());
+    const cltBattleFieldRoomInfoClient& field = FieldRoom();
+    if (!field.GetRoomDef().picture.empty())
+        picture->SetTexture(Format(u"DUI/Interface/%s_314X317.tga", field.GetRoomDef().picture).c_str());
     fieldName->SetText(GetFieldMapName());
     PlaceBesideLeftMenuButton(*this, kLeftBattlefieldButton);
 }
@@ -121,9 +121,9 @@ void CFBattleFieldPopUpDlg::Warp()
 static bool MayGiveUp() // or why not
 {
     constexpr int32_t kNotYours = 1343;
-    const cltBattleFieldRoomInfoClient* const field = FindFieldRoom();
-    const bool may = field && field->CanGiveUp();
-    if (field && !may && (field->GetRoomKind() == bf::Guild || field->GetRoomKind() == bf::Raid))
+    const cltBattleFieldRoomInfoClient& field = FieldRoom();
+    const bool may = field.CanGiveUp();
+    if (!may && (field.GetRoomKind() == bf::Guild || field.GetRoomKind() == bf::Raid))
         CDialogInterface::Tell(NotifyText(kNotYours));
     return may;
 }

@@ -177,11 +177,11 @@ void CFBattleFieldProcessStateDlg::AskToStop(Kind kind)
         [enable, kind]
         {
             enable(true);
-            cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-            if (room && kind == kTrap)
-                room->RequestCancelMaking();
-            else if (room)
-                room->StopWork(kind == kUpgrade ? kStopUpgrade : kStopMaking);
+            cltBattleFieldRoomInfoClient& room = FieldRoom();
+            if (kind == kTrap)
+                room.RequestCancelMaking();
+            else
+                room.StopWork(kind == kUpgrade ? kStopUpgrade : kStopMaking);
         },
         [enable] { enable(true); });
 }

@@ -1,7 +1,6 @@
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
 
 #include "base/NamedText.h"
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltKindInfo.h"
@@ -58,8 +57,7 @@ void CFBattleFieldScoreBoardDlg::OnCreate()
 
 void CFBattleFieldScoreBoardDlg::SetBackground(bool won)
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const bool players = room && room->GetMode() == 1;
+    const bool players = FieldRoom().GetMode() == 1;
     for (int32_t i = 0; i < 2; i++)
         backgrounds[i]->SetTexture(
             Format(u"DUI/Interface/BF%s%sBG%d_512X512.tga", won ? u"Win" : u"Lose", players ? u"Pvp" : u"", i + 1)
@@ -71,9 +69,8 @@ void CFBattleFieldScoreBoardDlg::SetBackground(bool won)
 void CFBattleFieldScoreBoardDlg::SetScoreInfo(const BFScore& record)
 {
     constexpr int32_t kWonSound = 89, kLostSound = 90;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
     score = record;
-    if (room && record.team == room->GetOwnTeam())
+    if (record.team == FieldRoom().GetOwnTeam())
     {
         const bool won = record.result == BFScore::kWon;
         if (won || record.result == BFScore::kLost)
@@ -97,11 +94,11 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
 {
     constexpr Color kOwnColour = 0xFF00FF40;
     constexpr int32_t kExtra = 663, kNameWidth = 100, kJobWidth = 60;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const bool players = room && room->GetMode() == 1;
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    const bool players = room.GetMode() == 1;
     StartLists(std::span(kScoreColumns).first(std::size(kScoreColumns) - !players));
     constexpr Size kMissions{ 735, 104 }, kOthers{ 870, 290 };
-    const Size size = room && room->GetMode() == 2 ? kMissions : kOthers;
+    const Size size = room.GetMode() == 2 ? kMissions : kOthers;
     scores->SetWidth(size.width);
     scores->SetHeight(size.height);
     for (size_t i = 0; i < std::size(score.entries); i++)

@@ -1,6 +1,5 @@
 // The player's hero while he is on the battlefield: how much life he has, and how often he can come back.
 #include "core/WindowIds.h"
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
@@ -29,11 +28,7 @@ public:
     }
 
 private:
-    static cltBFCharClient* Hero()
-    {
-        const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-        return room ? room->GetClientChars().GetCommander() : nullptr;
-    }
+    static cltBFCharClient* Hero() { return FieldFighters().GetCommander(); }
 
     const DialogLayout& Layout() const override
     {
@@ -59,8 +54,7 @@ private:
     void OnCreate() override
     {
         constexpr int32_t kLower = 20, kMark = 12;
-        const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-        const int32_t left = room ? std::max(room->GetOwnTeam(), 0) * kMark : 0;
+        const int32_t left = std::max(FieldRoom().GetOwnTeam(), 0) * kMark;
         for (CDUIImageStatic* const mark : marks)
             mark->SetTextureRect({ left, 0, left + kMark, kMark });
         fullWidth = bar->GetWidth();
@@ -70,7 +64,7 @@ private:
     void LookAtHero()
     {
         if (const cltBFCharClient* const hero = Hero())
-            FindFieldRoom()->GetClientChars().FocusCameraOnChar(hero->GetCharId());
+            FieldFighters().FocusCameraOnChar(hero->GetCharId());
     }
 
     CDUIImageStatic *portrait = nullptr, *bar = nullptr, *marks[3] = {};

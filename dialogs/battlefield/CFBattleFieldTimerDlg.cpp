@@ -46,13 +46,13 @@ void CFBattleFieldTimerDlg::OnCreate()
     constexpr int32_t kAbove = 40;
     const int32_t middle = (screen.height - start->GetHeight()) / 2 - GetHeight() - GetY();
     start->SetLocation((GetWidth() - start->GetWidth()) / 2, middle);
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (room && room->HasMapWindow() && !pclClient->IsObserver())
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    if (room.HasMapWindow() && !pclClient->IsObserver())
         timer->SetLocation((GetWidth() - timer->GetWidth()) / 2,
             (screen.height - timer->GetHeight()) / 2 - start->GetHeight() / 2 - GetHeight() - GetY() - kAbove);
     constexpr int32_t kOutlined = 2; // it stands over the field itself
     timer->SetTextEffect(kOutlined);
-    if (const auto status = room ? room->GetStatusNow(room->GetOwnTeam()) : std::nullopt)
+    if (const auto status = room.GetStatusNow(room.GetOwnTeam()))
         SetApplyCountdown(*status);
     constexpr Point kRates{ -53, 6 };
     constexpr int32_t kFirstName = -183;
@@ -89,13 +89,13 @@ void CFBattleFieldTimerDlg::DrawHookBefore(int32_t, int32_t)
 {
     constexpr int32_t kGaugeWidth = 274, kGaugeHeight = 9, kSound = 109;
     constexpr uint32_t kSecond = 1000, kLastSeconds = 5;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (!room || room->GetPhase() != cltBattleFieldRoomInfoClient::kInBattle)
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    if (room.GetPhase() != cltBattleFieldRoomInfoClient::kInBattle)
         return Hide();
-    const uint32_t left = room->GetRemainingTurnTime(), whole = room->GetTurnLimit(), seconds = left / kSecond;
+    const uint32_t left = room.GetRemainingTurnTime(), whole = room.GetTurnLimit(), seconds = left / kSecond;
     if (whole == 0)
         return;
-    const bool mine = room->GetTurnTeam() == room->GetOwnTeam();
+    const bool mine = room.GetTurnTeam() == room.GetOwnTeam();
     gauge->SetTextureRect({ 0, mine ? 0 : kGaugeHeight, kGaugeWidth, mine ? kGaugeHeight : 2 * kGaugeHeight });
     gauge->SetWidth(int32_t(uint64_t(left) * uint64_t(fullWidth) / whole));
     tens->SetVisible(seconds >= 10);
@@ -111,27 +111,26 @@ void CFBattleFieldTimerDlg::DrawHookBefore(int32_t, int32_t)
 // Some fields begin when the server says so, and who watches has nothing to prepare.
 void CFBattleFieldTimerDlg::SetApplyCountdown(const BFApplyInfo& info)
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const bool ofServers = room && room->GetRoomKind() == bf::All && room->GetMode() == 1;
-    const bool tells =
-        room && room->HasMapWindow() && !room->IsHousingSolHunt() && !ofServers && !pclClient->IsObserver();
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    const bool ofServers = room.GetRoomKind() == bf::All && room.GetMode() == 1;
+    const bool tells = room.HasMapWindow() && !room.IsHousingSolHunt() && !ofServers && !pclClient->IsObserver();
     countdown.Start(tells ? info.applyTime : 0);
 }
 
 // Who has opened the battlefield may begin before the time is over.
 void CFBattleFieldTimerDlg::UpdateStartButton()
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const BFApplyInfo* const status = room ? room->GetStatus(room->GetOwnTeam()) : nullptr;
-    start->SetVisible(status && !room->IsRunning() && status->entry == 0 && !status->hidesTimer &&
-                      room->GetMode() == 2 && room->IsLeader());
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    const BFApplyInfo* const status = room.GetStatus(room.GetOwnTeam());
+    start->SetVisible(status && !room.IsRunning() && status->entry == 0 && !status->hidesTimer && room.GetMode() == 2 &&
+                      room.IsLeader());
     timer->SetVisible(!status || !status->hidesTimer);
 }
 
 void CFBattleFieldTimerDlg::StartBattle()
 {
     constexpr int32_t kSound = 119;
-    Send(kRequestBFApplyEnd, FindFieldRoom()->GetRoomId());
+    Send(kRequestBFApplyEnd, FieldRoom().GetRoomId());
     pclClient->QueueEffectSound(kSound);
 }
 
@@ -146,8 +145,8 @@ void CFBattleFieldTimerDlg::Action()
 void CFBattleFieldTimerDlg::ShowExp(int32_t value)
 {
     constexpr int32_t kWidth = 27, kHeight = 33;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (!room || room->GetRoomKind() == bf::All || room->GetRoomDef().flags & BFRoomDef::kNoExperience)
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    if (room.GetRoomKind() == bf::All || room.GetRoomDef().flags & BFRoomDef::kNoExperience)
         return;
     const std::u16string text = Format(u"%d", value);
     const int32_t rate = GetSharedExpRate();
@@ -165,8 +164,8 @@ void CFBattleFieldTimerDlg::ShowExp(int32_t value)
 void CFBattleFieldTimerDlg::SetSideInfo(const BFCharCount& side)
 {
     constexpr int32_t kFirst = 4863, kSecond = 4862, kVersus = 864;
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (!room || (room->GetRoomKind() != bf::All && room->GetRoomKind() != bf::HousingGuildHunter))
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    if (room.GetRoomKind() != bf::All && room.GetRoomKind() != bf::HousingGuildHunter)
         return;
     versus->SetText(InterfaceText(kVersus).Get());
     versus->SetVisible(true);
@@ -176,5 +175,5 @@ void CFBattleFieldTimerDlg::SetSideInfo(const BFCharCount& side)
     names[side.side]->SetTextAndFormat(
         InterfaceText(side.side ? kSecond : kFirst).With(u"$num", int32_t(side.count)).c_str(),
         side.side ? kLineLeft : kLineRight);
-    names[side.side]->SetVisible(room->GetRoomKind() == bf::All || known);
+    names[side.side]->SetVisible(room.GetRoomKind() == bf::All || known);
 }

@@ -1,7 +1,6 @@
 #include "dialogs/battlefield/FieldRoomTexts.h"
 
 #include "game/battlefield/BattlefieldData.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
@@ -10,25 +9,18 @@
 #include <algorithm>
 #include <cmath>
 
-cltBattleFieldRoomInfoClient* FindFieldRoom() { return pclClient->GetBattleField().GetRoom(); }
-
-bool HasFieldMap()
-{
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    return !room || room->GetTeamCount() < bf::kTeams;
-}
+bool HasFieldMap() { return FieldRoom().GetTeamCount() < bf::kTeams; }
 
 std::u16string GetFieldMapName()
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    return room && room->GetRoomDef().nameText ? GetText_Map(room->GetRoomDef().nameText) : u"";
+    const int32_t name = FieldRoom().GetRoomDef().nameText;
+    return name ? GetText_Map(name) : u"";
 }
 
 int32_t GetFieldCapacity()
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    const int32_t all = room ? room->GetRoomDef().players * (room->GetRoomDef().mercenaries + 1) : 0;
-    return std::min(all, bf::kMembers);
+    const BFRoomDef& def = FieldRoom().GetRoomDef();
+    return std::min(def.players * (def.mercenaries + 1), bf::kMembers);
 }
 
 std::u16string DescribeProduct(const BFProduct& product)
@@ -66,12 +58,10 @@ std::u16string DescribeUpgrade(const BFUpgrade& upgrade)
 // The players are those of the own team, whoever's news came last.
 std::u16string DescribeFieldRoom(const BFApplyInfo& news)
 {
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (!room)
-        return {};
-    const BFApplyInfo* const own = room->GetStatus(room->GetOwnTeam());
+    const cltBattleFieldRoomInfoClient& room = FieldRoom();
+    const BFApplyInfo* const own = room.GetStatus(room.GetOwnTeam());
     const BFApplyInfo& status = own && own->room == news.room ? *own : news;
-    const BFRoomDef& def = room->GetRoomDef();
+    const BFRoomDef& def = room.GetRoomDef();
     std::u16string text =
         InterfaceText(3331).With(u"$moncount", int32_t(news.monsters), u"$monmaxcount", int32_t(news.maxMonsters));
     text += InterfaceText(3320).With(

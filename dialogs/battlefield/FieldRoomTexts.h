@@ -6,13 +6,11 @@
 #include <cstdint>
 #include <string>
 
-class cltBattleFieldRoomInfoClient;
 struct BFApplyInfo;
 struct BFProduct;
 struct BFUpgrade;
 
-cltBattleFieldRoomInfoClient* FindFieldRoom(); // null before the client has its managers
-bool HasFieldMap();                            // a field for eight teams has none
+bool HasFieldMap(); // a field for eight teams has none
 std::u16string GetFieldMapName();
 std::u16string DescribeFieldRoom(const BFApplyInfo& status); // who is in, and who may come
 int32_t GetFieldCapacity();                                  // fighters of a team

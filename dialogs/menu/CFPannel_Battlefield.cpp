@@ -3,7 +3,6 @@
 #include "dialogs/menu/CFPannel.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -17,14 +16,14 @@
 bool CFPannel::IsOnBattlefield()
 {
     const cltCharClient* const self = FindOwnChar();
-    return self && self->GetBattlefieldIndex() >= 0 && pclClient->GetBattleField().GetChars();
+    return self && self->GetBattlefieldIndex() >= 0;
 }
 
 cltBFCharClient* CFPannel::FindFighter() const
 {
     if (!IsOnBattlefield())
         return nullptr;
-    const cltBFCharManagerClient& fighters = *pclClient->GetBattleField().GetChars();
+    const cltBFCharManagerClient& fighters = FieldFighters();
     return fighters.GetFighter(fighters.FindTeamCharBySquadSlot(GetPlace()));
 }
 
@@ -35,16 +34,15 @@ void CFPannel::ClickOnField(bool isNew)
     if (fighter && fighter->IsDead())
         OfferRebirth();
     else if (fighter && !isNew)
-        pclClient->GetBattleField().GetChars()->ShowTeamCharOfSquad(GetPlace());
+        FieldFighters().ShowTeamCharOfSquad(GetPlace());
 }
 
 // Who fell comes back when he has waited long enough: the menu asks.
 void CFPannel::OfferRebirth()
 {
     const cltBFCharClient* const fighter = FindFighter();
-    const cltBattleFieldRoomInfoClient* const room = fighter ? pclClient->GetBattleField().GetRoom() : nullptr;
     int32_t reason = 0;
-    if (!room || !room->HasMapWindow())
+    if (!fighter || !FieldRoom().HasMapWindow())
         return;
     if (fighter->CanRebirth(reason))
     {
@@ -57,8 +55,7 @@ void CFPannel::OfferRebirth()
 
 void CFPannel::ShowBattlefieldMarks(const cltBFCharClient* fighter)
 {
-    const cltBattleFieldRoomInfoClient* const room = fighter ? pclClient->GetBattleField().GetRoom() : nullptr;
-    const bool waits = room && room->HasMapWindow() && fighter->IsDead() && fighter->GetDeathTurns() < 2;
+    const bool waits = fighter && FieldRoom().HasMapWindow() && fighter->IsDead() && fighter->GetDeathTurns() < 2;
     transportIcon->SetVisible(fighter && fighter->IsInShip());
     autoMove->SetVisible(fighter && fighter->IsAutoMoving());
     rebirthBack->SetVisible(waits);

@@ -4,7 +4,6 @@
 #include "dialogs/battlefield/CFBGAffairResultDlg.h"
 #include "dialogs/battlefield/CFBattleFieldPopUpDlg.h"
 #include "dialogs/battlefield/CFBattleGroundChatDlg.h"
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/community/CFEmperorVoteDlg.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
 #include "dialogs/community/CFPartyDlg.h"
@@ -305,8 +304,7 @@ void CFShortCutLeftMenuDlg::RunButtonStep(LeftMenuButton slot, bool on)
         return on ? AskBattlegroundResult() : SetShown(kButtons[slot].dialog, false);
     if (slot == kLeftContributionButton)
         return OpenContribution(on);
-    const cltBattleFieldRoomInfoClient* const room = FindFieldRoom();
-    if (slot == kLeftBattlefieldButton && on && room && !room->HasMapWindow())
+    if (slot == kLeftBattlefieldButton && on && !FieldRoom().HasMapWindow())
         return;
     if (slot == kLeftQuizButton)
         quizBlinks = false;

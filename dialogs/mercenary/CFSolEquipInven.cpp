@@ -11,7 +11,6 @@
 #include "dialogs/mercenary/WornPlaces.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
@@ -318,7 +317,7 @@ std::vector<int32_t> CFSolEquipInven::ListColumn() const
     for (int32_t i = 0; i < kMembers; i++)
         if (!pclClient->IsInBattleField())
             places.push_back(i);
-        else if (const cltBFCharClient* const fighter = pclClient->GetBattleField().GetChars()->GetTeamChar(i))
+        else if (const cltBFCharClient* const fighter = FieldFighters().GetTeamChar(i))
             places.push_back(fighter->GetSquadSlot());
     return places;
 }

@@ -1,7 +1,6 @@
 #include "dialogs/quest/CFQuestConditionDlg.h"
 
 #include "base/NRoadPathFinder.h"
-#include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/item/CFNewMakeSkillInfoDlg.h"
 #include "dialogs/map/CFWorldMapDlg.h"
 #include "dialogs/quest/CFQuestInfoV2Dlg.h"
@@ -288,9 +287,8 @@ void CFQuestConditionDlg::RebuildList()
 void CFQuestConditionDlg::ShowWhereItBelongs()
 {
     const cltCharClient* const self = FindOwnChar();
-    const cltBattleFieldRoomInfoClient* const room = pclClient->IsInBattleField() ? FindFieldRoom() : nullptr;
     const bool isShown = self && !IsInDAVBattle() &&
-                         (pclClient->IsInBattleField() ? room && room->IsNormalBattle()
+                         (pclClient->IsInBattleField() ? FieldRoom().IsNormalBattle()
                                                        : !self->GetStatus().Test(cltCharStatus::Battleground));
     if (isShown != IsVisible())
         isShown ? Show() : Hide();

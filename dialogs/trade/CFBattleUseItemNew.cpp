@@ -3,7 +3,6 @@
 #include "game/PlayerNews.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -55,11 +54,7 @@ void CFBattleUseItemNew::OnCreate()
 
 // --- Whom it follows -------------------------------------------------------------------------------------------------
 
-static const cltBFCharClient* FindFighter(int32_t index)
-{
-    const cltBattleFieldManagerClient& field = pclClient->GetBattleField();
-    return field.GetChars() ? static_cast<const cltBFCharClient*>(field.GetChars()->GetChar(index)) : nullptr;
-}
+static const cltBFCharClient* FindFighter(int32_t index) { return FieldFighters().GetFighter(index); }
 
 const cltSolStatus* CFBattleUseItemNew::FindStatus() const
 {

@@ -208,3 +208,5 @@ private:
 };
 
 ActionKey MakeOrderUnique(int32_t character, int32_t turn);
+
+cltBFCharManagerClient& FieldFighters();

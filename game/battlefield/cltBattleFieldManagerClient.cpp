@@ -23,6 +23,9 @@
 
 #include <algorithm>
 
+cltBattleFieldRoomInfoClient& FieldRoom() { return pclClient->GetBattleField().GetRoom(); }
+cltBFCharManagerClient& FieldFighters() { return pclClient->GetBattleField().GetChars(); }
+
 cltBattleFieldManagerClient::cltBattleFieldManagerClient() : room(std::make_unique<cltBattleFieldRoomInfoClient>())
 {
     LoadViewPositions();
@@ -31,7 +34,7 @@ cltBattleFieldManagerClient::cltBattleFieldManagerClient() : room(std::make_uniq
 
 cltBattleFieldManagerClient::~cltBattleFieldManagerClient() = default;
 
-cltBFCharManagerClient* cltBattleFieldManagerClient::GetChars() const { return room->GetChars(); }
+cltBFCharManagerClient& cltBattleFieldManagerClient::GetChars() const { return *room->GetChars(); }
 cltBFTriggerManagerClient* cltBattleFieldManagerClient::GetTriggers() const { return room->GetTriggers(); }
 
 void cltBattleFieldManagerClient::Action() { room->Action(); }
@@ -40,7 +43,7 @@ void cltBattleFieldManagerClient::MouseOperation(const MouseInputRecord& event)
 {
     PROFILE("cltBattleFieldManagerClient::MouseOperation");
     if (room->GetPhase() == cltBattleFieldRoomInfoClient::kInBattle)
-        GetChars()->MouseOperation(event);
+        GetChars().MouseOperation(event);
 }
 
 bool cltBattleFieldManagerClient::OnRoomOpen(const BFOpen& open)
@@ -52,7 +55,7 @@ bool cltBattleFieldManagerClient::OnRoomOpen(const BFOpen& open)
     return true;
 }
 
-bool cltBattleFieldManagerClient::IsOwnTeamActive() const { return GetChars()->IsMyTurn(); }
+bool cltBattleFieldManagerClient::IsOwnTeamActive() const { return GetChars().IsMyTurn(); }
 
 bool cltBattleFieldManagerClient::FocusCameraOnCell(int32_t x, int32_t y, bool onlyFree) const
 {
@@ -110,7 +113,7 @@ void cltBattleFieldManagerClient::RequestStrategicPosition(int32_t kind, bool on
 
 void cltBattleFieldManagerClient::RequestFireTest() const
 {
-    if (const cltBFCharClient* const character = GetChars()->GetSelectedChar())
+    if (const cltBFCharClient* const character = GetChars().GetSelectedChar())
         pclClient->SendMsg(cltMsg(kRequestBFFireTest, BFNumber{ character->GetCharId() }));
 }
 

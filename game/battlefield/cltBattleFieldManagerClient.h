@@ -33,8 +33,8 @@ public:
     void Action(); // once a frame
     void MouseOperation(const MouseInputRecord& event);
 
-    cltBattleFieldRoomInfoClient* GetRoom() const { return room.get(); }
-    cltBFCharManagerClient* GetChars() const;
+    cltBattleFieldRoomInfoClient& GetRoom() const { return *room; }
+    cltBFCharManagerClient& GetChars() const;
     cltBFTriggerManagerClient* GetTriggers() const; // null outside
 
     bool OnRoomOpen(const BFOpen& open); // false: there is no such room

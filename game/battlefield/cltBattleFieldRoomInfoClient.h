@@ -190,3 +190,5 @@ private:
     uint32_t messageStart = 0;
     std::unique_ptr<CNScreenTexture> messagePicture;
 };
+
+cltBattleFieldRoomInfoClient& FieldRoom();

@@ -2,7 +2,6 @@
 
 #include "core/Log.h"
 #include "game/OddNews.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
@@ -296,7 +295,7 @@ bool cltCharCommon::GetInHouse() const { return slot == kOwnSlot && pclClient->G
 int32_t cltCharCommon::GetBattlefieldIndex() const
 {
     const bool isThere = slot == kOwnSlot && pclClient->IsInBattleField();
-    return isThere ? pclClient->GetBattleField().GetRoom()->GetRoomId() : -1;
+    return isThere ? FieldRoom().GetRoomId() : -1;
 }
 
 bool cltCharCommon::IsInRestrictedState() const

@@ -2,7 +2,6 @@
 #include "game/PlayerNews.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
-#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/char/ClassChange.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
@@ -118,12 +117,6 @@ private:
         return true;
     }
 
-    static bool IsOthersTurn()
-    {
-        const auto& field = pclClient->GetBattleField();
-        return field.GetChars() && !field.GetChars()->IsMyTurn();
-    }
-
     bool CheckPlace()
     {
         if (character.GetBattleRoomIndex() >= 0)
@@ -132,7 +125,7 @@ private:
         {
             if (!info.useMarks[OnBattlefield])
                 return Refuse(result::NotWhereOneFights);
-            return IsOthersTurn() ? Refuse(result::OthersTurn) : true;
+            return !FieldFighters().IsMyTurn() ? Refuse(result::OthersTurn) : true;
         }
         return info.useMarks[InField] ? true : Refuse(9);
     }
