@@ -179,12 +179,10 @@ static void Make(Owned<T>& manager, Args... args)
 }
 
 template <class T>
-static void MakeWith([[maybe_unused]] cltCharManager* characters, Owned<T>& manager)
+static void MakeAlone(Owned<T>& manager)
 {
     if constexpr (std::is_default_constructible_v<T>)
         Make(manager);
-    else if constexpr (std::is_constructible_v<T, cltCharManager*>)
-        Make(manager, characters); // a building's
 }
 
 EmptyManagers::EmptyManagers(const LaunchInfo& launch, platform::Window* window)
@@ -202,7 +200,7 @@ EmptyManagers::EmptyManagers(const LaunchInfo& launch, platform::Window* window)
     Make(pclNPCItemInfo, pclItemManager.get());
     Make(pclCursor, window);
     Make(pclInput, window);
-#define MANAGER(type, name) MakeWith(pclCharManager.get(), pcl##name);
+#define MANAGER(type, name) MakeAlone(pcl##name);
 #include "game/ClientManagers.inc"
 #include "game/common/CommonManagers.inc"
 #undef MANAGER

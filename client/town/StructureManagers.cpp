@@ -107,7 +107,7 @@ cltStructureMngBasic::Answered cltGuildHouseManager::OperateOwn(const cltServerR
     return Answered::Yes; // nothing that it answers is shown
 }
 
-cltFightManager::cltFightManager(cltCharManager* characters) : cltStructureMngBasic(characters, STRUCTURE_FIGHT)
+cltFightManager::cltFightManager() : cltStructureMngBasic(STRUCTURE_FIGHT)
 {
     constexpr int32_t kArenas = 10;
     const auto& places = pclLogic->GetMapPosInfo();

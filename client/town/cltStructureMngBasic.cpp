@@ -3,14 +3,11 @@
 #include "base/NamedText.h"
 #include "base/ShowMessageBoxF.h"
 #include "dialogs/town/CFStrBaseDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
-#include "game/char/cltPersonInfoManager.h"
 #include "game/common/Texts.h"
-#include "game/common/cltCommonLogic.h"
 #include "game/community/NGuildManager_Client.h"
 #include "game/item/PriceRecord.h"
-#include "game/item/cltItemManagerClient.h"
 #include "game/town/StructureAnswers.h"
 #include "game/town/cltVillageManager.h"
 #include "game/world/cltVillageStructureSet.h"
@@ -73,7 +70,7 @@ int32_t cltStructureMngBasic::ServerRtnValOperate()
 void cltStructureMngBasic::EnterStructure()
 {
     constexpr uint16_t kRequestStrInfo = 3990;
-    cltCharClient* const own = characters ? characters->GetChar(kOwnSlot) : nullptr;
+    cltCharClient* const own = FindOwnChar();
     if (const int32_t here = own ? own->GetMapObjectKey() : 0; here != std::exchange(village, here))
         info = {}; // what another town's was told
     if (village < 1)

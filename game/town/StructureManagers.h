@@ -8,7 +8,7 @@
     class name : public cltStructureMngBasic                                                                           \
     {                                                                                                                  \
     public:                                                                                                            \
-        explicit name(cltCharManager* characters) : cltStructureMngBasic(characters, kind) {}                          \
+        name() : cltStructureMngBasic(kind) {}                                                                         \
                                                                                                                        \
     protected:                                                                                                         \
         Answered OperateOwn(const cltServerResponseValue& value) override;                                             \

@@ -19,8 +19,7 @@ static void LoadEntries(const char16_t* path, std::vector<BarterEntry>& entries)
     ReadTable(LanguagePath(path), nullptr, row, unique, kSkipCell, amount);
 }
 
-cltBaterPostManager::cltBaterPostManager(cltCharManager* characters)
-    : cltStructureMngBasic(characters, STRUCTURE_BATERPOST)
+cltBaterPostManager::cltBaterPostManager() : cltStructureMngBasic(STRUCTURE_BATERPOST)
 {
     LoadEntries(u"BaterPostInfo/BaterPostSellInfo.ndt", sells);
     LoadEntries(u"BaterPostInfo/BaterPostBuyInfo.ndt", buys);

@@ -21,7 +21,7 @@ class cltBaterPostManager : public cltStructureMngBasic
 public:
     static constexpr int32_t kMaxEntries = 200;
 
-    explicit cltBaterPostManager(cltCharManager* characters); // reads both lists
+    cltBaterPostManager(); // reads both lists
 
     const BarterEntry* GetSellEntry(int32_t position) const; // null when there is none
     const BarterEntry* GetBuyEntry(int32_t position) const;

@@ -9,7 +9,7 @@
 class cltCityHallManager : public cltStructureMngBasic
 {
 public:
-    explicit cltCityHallManager(cltCharManager* characters) : cltStructureMngBasic(characters, STRUCTURE_CITYHALL) {}
+    cltCityHallManager() : cltStructureMngBasic(STRUCTURE_CITYHALL) {}
 
     void EnterStructure() override;
     static bool IsConstructionAllowed(int32_t kindId);

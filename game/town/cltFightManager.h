@@ -7,7 +7,7 @@
 class cltFightManager : public cltStructureMngBasic
 {
 public:
-    explicit cltFightManager(cltCharManager* characters); // finds the arenas' maps
+    cltFightManager(); // finds the arenas' maps
 
     const std::vector<int32_t>& GetFightMaps() const { return fightMaps; }
 

@@ -5,7 +5,7 @@
 class cltHospitalManager : public cltStructureMngBasic
 {
 public:
-    explicit cltHospitalManager(cltCharManager* characters) : cltStructureMngBasic(characters, STRUCTURE_HOSPITAL) {}
+    cltHospitalManager() : cltStructureMngBasic(STRUCTURE_HOSPITAL) {}
 
     // What the healer asks for each entry of his two lists.
     static constexpr int64_t GetFirstListPrice() { return 1000; }

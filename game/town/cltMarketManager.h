@@ -28,7 +28,7 @@ public:
         int32_t unique = 0, variant = 0;
     };
 
-    explicit cltMarketManager(cltCharManager* characters) : cltStructureMngBasic(characters, STRUCTURE_MARKET) {}
+    cltMarketManager() : cltStructureMngBasic(STRUCTURE_MARKET) {}
 
     bool AddOrder(const MarketOrder& order, List list); // false when full
     MarketOrderList& GetOrders(List list) { return orders[list]; }

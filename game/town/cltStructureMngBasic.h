@@ -13,7 +13,6 @@
 class CDUIEditBox;
 class CDUIListBox;
 class CFStrBaseDlg;
-class cltCharManager;
 class cltItem;
 
 enum StructureKind : int32_t
@@ -35,7 +34,7 @@ enum StructureKind : int32_t
 class cltStructureMngBasic
 {
 public:
-    cltStructureMngBasic(cltCharManager* characters, StructureKind kind) : characters(characters), kind(kind) {}
+    explicit cltStructureMngBasic(StructureKind kind) : kind(kind) {}
     virtual ~cltStructureMngBasic() = default;
 
     virtual void EnterStructure(); // the player has opened its dialog: asks the server
@@ -56,7 +55,6 @@ public:
     const std::u16string& GetTitle() const { return title; }
     cltStrInfo& GetStrInfo() { return info; }
     const cltStrInfo& GetStrInfo() const { return info; }
-    cltCharManager* GetCharManager() const { return characters; }
     void SetDialog(CFStrBaseDlg* open) { dialog = open; }
     CFStrBaseDlg* GetDialog() const { return dialog; }
     void SetExplainTime(uint32_t time) { explainTime = time; }
@@ -74,7 +72,6 @@ protected:
 private:
     void MakeTitle();
 
-    cltCharManager* characters;
     StructureKind kind;
     int32_t village = 0;
     std::u16string title;

@@ -8,7 +8,7 @@
 class cltWareHouseManager : public cltStructureMngBasic
 {
 public:
-    explicit cltWareHouseManager(cltCharManager* characters) : cltStructureMngBasic(characters, STRUCTURE_WAREHOUSE) {}
+    cltWareHouseManager() : cltStructureMngBasic(STRUCTURE_WAREHOUSE) {}
 
     const WarehousePage& GetPage() const { return page; }
     void SetPage(const WarehousePage& told) { page = told; }

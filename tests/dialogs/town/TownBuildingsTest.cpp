@@ -18,8 +18,8 @@ namespace
         TownBuildings()
         {
             client.pclPersonInfoManager = MakeOwned<cltPersonInfoManager>();
-            client.pclBankManager = MakeOwned<cltBankManager>(&client.GetCharManager());
-            client.pclWareHouseManager = MakeOwned<cltWareHouseManager>(&client.GetCharManager());
+            client.pclBankManager = MakeOwned<cltBankManager>();
+            client.pclWareHouseManager = MakeOwned<cltWareHouseManager>();
             client.GetCharManager().PlaceChar(kOwnSlot, &self);
             self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
         }
@@ -89,7 +89,7 @@ TEST_F(TownBuildings, AGuildOffersMoreThanTheLastOne)
     } cases[] = { { 0, 0, 1000 }, { 0, 5000, 1000 }, { 4, 900, 1000 }, { 4, 2000, 2400 }, { 4, INT32_MAX, INT32_MAX } };
     for (const auto& c : cases)
     {
-        cltCityHallManager hall(&client.GetCharManager());
+        cltCityHallManager hall;
         hall.GetStrInfo().cityHall.applicant = { c.applicant };
         hall.GetStrInfo().cityHall.points = c.points;
         EXPECT_EQ(hall.GetMinOffer(), c.min) << c.points;

@@ -124,7 +124,7 @@ TEST_F(Towns, StructuresReckon)
 // Each is worked off, one after another; what nobody knows is told and forgotten.
 TEST_F(Towns, AnswersOfTheServer)
 {
-    cltCityHallManager hall(nullptr);
+    cltCityHallManager hall;
     hall.SetServerRtnValue({ 221, 4220, 0, 0 });
     hall.SetServerRtnValue({ 9999, 0, 0, 0 });
     hall.ServerRtnValOperate();
