@@ -61,7 +61,7 @@ void ItemText::Close()
         Append(u"</font>");
 }
 
-void ItemLines::TypeName() { text.Line(2823, items.GetItemTypeNameOfItem(item.unique)); }
+void ItemLines::TypeName() { text.Line(2823, pclLogic->GetItemManager().GetItemTypeNameOfItem(item.unique)); }
 
 void ItemLines::AttackType()
 {
@@ -192,6 +192,7 @@ void ItemLines::FlagNotices(bool stateCounts)
 {
     if (item.state == cltItem::BoundQuietly)
         return;
+    const auto& items = pclLogic->GetItemManager();
     if (items.HasItemTypeFlag(item.unique, cltItemTypeInfo::NeverMaterial) ||
         !items.HasItemInfoFlag(item.unique, cltItemInfo::Tradeable))
         text.Line(329);

@@ -70,10 +70,7 @@ private:
 class ItemLines
 {
 public:
-    ItemLines(const cltItemManagerClient& items, const cltItem& item, const cltItemInfo& info, ItemText& text)
-        : items(items), item(item), info(info), text(text)
-    {
-    }
+    ItemLines(const cltItem& item, const cltItemInfo& info, ItemText& text) : item(item), info(info), text(text) {}
 
     void TypeName();
     void AttackType();
@@ -114,7 +111,6 @@ public:
 private:
     bool HasExtraOptions() const;
 
-    const cltItemManagerClient& items;
     const cltItem& item;
     const cltItemInfo& info;
     ItemText& text;

@@ -286,7 +286,7 @@ bool cltItemManagerClient::MakeEquipExplanationParts(const cltItem& item, const 
     const auto make = [&](TextBlock& block, auto fill)
     {
         ItemText text(colourMode);
-        ItemLines lines(*this, item, *info, text);
+        ItemLines lines(item, *info, text);
         fill(text, lines);
         text.CopyTo(block);
     };

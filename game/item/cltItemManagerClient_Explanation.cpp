@@ -133,7 +133,7 @@ bool cltItemManagerClient::MakeItemExplanation(
     }
 
     ItemText text;
-    ItemLines lines(*this, *item, *info, text);
+    ItemLines lines(*item, *info, text);
     lines.SexOnly();
     char16_t conditions[1024] = {};
     if (info->GetCondition().AppendText(char16_t(itemClass), conditions))

@@ -158,15 +158,14 @@ static void AppendNotes(ItemText& text, ItemLines& lines, const cltItemInfo& inf
     text.Close();
 }
 
-static bool MakeHouseParts(
-    const cltItemManagerClient& items, const cltItem& item, Block& head, Block& values, Block& notes, uint8_t colours)
+static bool MakeHouseParts(const cltItem& item, Block& head, Block& values, Block& notes, uint8_t colours)
 {
-    const cltItemInfo* const info = items.GetItemInfo(item);
+    const cltItemInfo* const info = FindItemInfo(item);
     if (!info)
         return false;
     {
         ItemText text(colours);
-        ItemLines lines(items, item, *info, text);
+        ItemLines lines(item, *info, text);
         text.Open(2);
         lines.TypeName();
         text.Close();
@@ -180,7 +179,7 @@ static bool MakeHouseParts(
     }
     {
         ItemText text(colours);
-        ItemLines lines(items, item, *info, text);
+        ItemLines lines(item, *info, text);
         const auto furniture = [&](int32_t i) { return info->GetClassValue(10 + i); };
         static constexpr std::pair<int32_t, int32_t> kLines[] = { { 2, 868 }, { 3, 869 }, { 5, 872 }, { 6, 871 } };
         text.Open(31);
@@ -200,7 +199,7 @@ static bool MakeHouseParts(
         text.CopyTo(values);
     }
     ItemText text(colours);
-    ItemLines lines(items, item, *info, text);
+    ItemLines lines(item, *info, text);
     text.Open(32);
     lines.Placement();
     if (item.state == cltItem::Bound || item.state == cltItem::BoundQuietly)
@@ -222,19 +221,19 @@ bool cltItemManagerClient::MakeItemExplanationParts(const cltItem* item, TextBlo
     if (!info || info->GetClass() == ItemClass::None)
         return false;
     if (HasItemTypeFlag(item->unique, cltItemTypeInfo::ByVariant))
-        return MakeHouseParts(*this, *item, b1, b2, b3, colourMode);
+        return MakeHouseParts(*item, b1, b2, b3, colourMode);
     if (HasItemTypeFlag(item->unique, cltItemTypeInfo::Equipment))
         return MakeEquipExplanationParts(*item, { b1, b2, b3, b4, b5 }, colourMode, compare, mark, markValue);
 
     {
         ItemText text(colourMode);
-        ItemLines lines(*this, *item, *info, text);
+        ItemLines lines(*item, *info, text);
         AppendHead(text, lines, *item, *info);
         text.CopyTo(b1);
     }
     {
         ItemText effects(colourMode), text(colourMode);
-        ItemLines lines(*this, *item, *info, effects);
+        ItemLines lines(*item, *info, effects);
         AppendEffects(effects, lines, *info);
         if (!effects.IsEmpty())
         {
@@ -245,7 +244,7 @@ bool cltItemManagerClient::MakeItemExplanationParts(const cltItem* item, TextBlo
         }
     }
     ItemText text(colourMode);
-    ItemLines lines(*this, *item, *info, text);
+    ItemLines lines(*item, *info, text);
     AppendNotes(text, lines, *info);
     text.CopyTo(b3);
 
