@@ -206,6 +206,7 @@ bool cltKindInfoSet::BuildDropList(int32_t kind, DropRow* rows, int32_t& count)
 bool cltKindInfoSet::BuildDropperList(int32_t unique, DropRow* rows, int32_t& count)
 {
     constexpr int32_t kRateText = 737;
+    const bool showsNumbers = IsGameMaster(FindOwnChar());
     const int32_t room = count;
     count = 0;
     DropEntry drop;
@@ -216,9 +217,9 @@ bool cltKindInfoSet::BuildDropperList(int32_t unique, DropRow* rows, int32_t& co
         DropRow& row = rows[count++];
         row = {};
         CopyText(row.name, std::size(row.name), GetKindName(kind));
-        const std::u16string rate = IsGameMaster(FindOwnChar()) ? Format(GetText_Interface(kRateText), drop.min,
-                                                                      drop.max, float(drop.rate) / 100)
-                                                                : RateText(drop.rate);
+        const std::u16string rate =
+            showsNumbers ? Format(GetText_Interface(kRateText), drop.min, drop.max, float(drop.rate) / 100)
+                         : RateText(drop.rate);
         CopyText(row.rate, std::size(row.rate), rate);
     }
     return count > 0;
