@@ -92,11 +92,8 @@ void CFStrBaseDlg::OnCreate()
     nextButtonX = kLeft;
     AddPage(chiefRow, { 0, 1, facility.chiefPage ? facility.chiefPage : MakePage<FStrChiefDlg> }, kFirstChiefTab);
 
-    if (structure)
-    {
-        structure->SetDialog(this);
-        structure->EnterStructure(); // the server tells of it, and whoever works there greets
-    }
+    structure->SetDialog(this);
+    structure->EnterStructure(); // the server tells of it, and whoever works there greets
     SetChiefMode(false);
 }
 

@@ -81,7 +81,7 @@ public:
 
     void SelectTab(int32_t slot);
     void SetChiefMode(bool on);
-    cltStructureMngBasic* GetStructure() const { return structure; } // null: the models are not there
+    cltStructureMngBasic* GetStructure() const { return structure; } // null in a colosseum
     bool IsThirdAction() const { return actions % 3 == 0; }          // for what changes slowly
     CFSolInven* GetBag() const { return bag; }                       // null until a page needed it
     CFStrTabDlg* GetPage(int32_t slot) const;                        // of the visitors' row
