@@ -9,7 +9,6 @@
 #include "game/common/cltLimitManager.h"
 #include "game/community/CCorpsPersonInfoClient.h"
 #include "game/community/NFriendList_Client.h"
-#include "game/community/NGuildManager_Client.h"
 #include "game/community/NationTable.h"
 #include "game/community/cltCorpsManager.h"
 #include "game/housing/HouseMessages.h"

@@ -7,7 +7,6 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 
