@@ -38,8 +38,7 @@ void MarkLeftMenu(std::initializer_list<LeftMenuButton> buttons, bool on = true)
 std::u16string FullName(const cltItem& item); // with its grade; a thing's plain name is ItemName of Lookups.h
 std::u16string KindName(int32_t kind);
 
-// --- Whom the server speaks of: 0 is the player; who still waits to come into view comes at once; null when there is
-// none ---
+// --- Whom the server speaks of: 0 is the player. Who still waits to come into view comes at once ---
 
 cltPersonInfoChild* FindPersonOf(CharId charId);
 CharSlot FindCharSlot(CharId charId);

@@ -215,7 +215,7 @@ inline constexpr Reaction DoubleClick = When<kDoubleClick, handler>;
 template <auto member>
 inline constexpr Reaction TabTo = { EVENT_DUI_EDITBOX_TAB, dialog_form::FocusMember<member> }; // of an edit box
 
-// --- One line of the table ---
+// --- One line of the table: the compiler makes it, and refuses what does not fit together ---
 
 struct ControlBinding
 {
@@ -266,15 +266,15 @@ struct ControlBinding
     {
         if (reaction.event < kAnyEvent)
             reaction.event = EventOf(reaction.event, type);
-        size_t free = reaction.event ? 0 : kReactions; // a gesture that the control does not know does not compile,
-        while (reactions[free].event)                  // nor does one reaction too many
+        size_t free = reaction.event ? 0 : kReactions; // no gesture that the control does not know,
+        while (reactions[free].event)                  // nor one reaction too many
             free++;
         reactions[free] = reaction;
     }
 };
 
 template <auto member, class... Settings>
-constexpr ControlBinding Bind(int32_t id, const char16_t* name, Settings... settings)
+consteval ControlBinding Bind(int32_t id, const char16_t* name, Settings... settings)
 {
     using Traits = dialog_form::MemberTraits<decltype(member)>;
     using Slots = dialog_form::Slots<typename Traits::Type>;
@@ -291,13 +291,13 @@ constexpr ControlBinding Bind(int32_t id, const char16_t* name, Settings... sett
     };
     (line.Set(settings), ...);
     if (line.count != Slots::count)
-        dialog_form::NamesDoNotFitTheArray(); // does not compile
+        dialog_form::NamesDoNotFitTheArray();
     return line;
 }
 
 // A control that needs no member.
 template <class Control, class... Settings>
-constexpr ControlBinding Unnamed(int32_t id, const char16_t* name, Settings... settings)
+consteval ControlBinding Unnamed(int32_t id, const char16_t* name, Settings... settings)
 {
     ControlBinding line;
     line.id = id;
@@ -309,7 +309,7 @@ constexpr ControlBinding Unnamed(int32_t id, const char16_t* name, Settings... s
 
 // The button that closes the window, whatever its name: Escape presses it, and without a reaction it closes.
 template <class... Settings>
-constexpr ControlBinding CloseButton(const char16_t* name, Settings... settings)
+consteval ControlBinding CloseButton(const char16_t* name, Settings... settings)
 {
     ControlBinding line;
     line.id = kCloseButton;
@@ -321,7 +321,7 @@ constexpr ControlBinding CloseButton(const char16_t* name, Settings... settings)
 
 // A control that the window brings itself, as its close button.
 template <auto handler>
-constexpr ControlBinding On(int32_t id, int32_t event = kAnyEvent)
+consteval ControlBinding On(int32_t id, int32_t event = kAnyEvent)
 {
     ControlBinding line;
     line.id = id;
@@ -479,8 +479,9 @@ std::unique_ptr<CDialogInterface> MakeDialog()
     return std::make_unique<T>();
 }
 
-// REGISTER_DIALOG(CFMsgBoxDlg, 1, 49, 50); a range is { 61, 70 }, and GetDialogId() tells which of them it is. Settings
-// follow the numbers: REGISTER_DIALOG(CFGameHelperDlg, CFGameHelperDlg::kId, SwitchedBy{ LIMIT_HELP });
+// REGISTER_DIALOG(CFMsgBoxDlg, CFMsgBoxDlg::kId, 49, 50); a range is { CFPannel::kId, CFPannel::kLastId }, and
+// GetDialogId() tells which of them it is. Settings follow the numbers:
+// REGISTER_DIALOG(CFGameHelperDlg, CFGameHelperDlg::kId, SwitchedBy{ LIMIT_HELP });
 #define REGISTER_DIALOG(type, ...)                                                                                     \
     static constexpr DialogSetting settingsOf_##type[] = { __VA_ARGS__ };                                              \
     static const Registered<DialogEntry> entryOf_##type({ settingsOf_##type, MakeDialog<type> })

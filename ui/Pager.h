@@ -83,7 +83,7 @@ public:
 
 private:
     template <auto, int32_t, auto, class... Settings>
-    friend constexpr ControlBinding PageButton(int32_t, const char16_t*, Settings...);
+    friend consteval ControlBinding PageButton(int32_t, const char16_t*, Settings...);
 
     int32_t page = 0, pages = 1, shownList = 0;
     int32_t wanted = 0, list = 0;
@@ -103,7 +103,7 @@ namespace dialog_form
 }
 
 template <auto pager, class... Settings>
-constexpr ControlBinding PageText(int32_t id, const char16_t* name, Settings... settings)
+consteval ControlBinding PageText(int32_t id, const char16_t* name, Settings... settings)
 {
     ControlBinding line = Unnamed<CDUIStatic>(id, name, kLineCentre, settings...);
     line.store = [](CDialogInterface& dialog, CDUIControl* control, int32_t)
@@ -117,7 +117,7 @@ constexpr ControlBinding PageText(int32_t id, const char16_t* name, Settings... 
 }
 
 template <auto pager, int32_t pagesOn, auto show, class... Settings>
-constexpr ControlBinding PageButton(int32_t id, const char16_t* name, Settings... settings)
+consteval ControlBinding PageButton(int32_t id, const char16_t* name, Settings... settings)
 {
     constexpr bool isServed = std::is_same_v<typename dialog_form::MemberTraits<decltype(pager)>::Type, ServedPager>;
     static_assert(
@@ -152,7 +152,7 @@ constexpr ControlBinding PageButton(int32_t id, const char16_t* name, Settings..
 
 // Asks for the shown page again.
 template <auto pager, class... Settings>
-constexpr ControlBinding RenewButton(int32_t id, const char16_t* name, Settings... settings)
+consteval ControlBinding RenewButton(int32_t id, const char16_t* name, Settings... settings)
 {
     return Unnamed<CDUIButton>(id, name, settings...,
         Reaction{ kClick,

@@ -55,7 +55,7 @@ namespace
         }
 
     protected:
-        static constexpr auto MakeControls(int32_t title)
+        static consteval auto MakeControls(int32_t title)
         {
             std::array<ControlBinding, std::size(boxes) + 1> lines;
             lines[0] = Unnamed<CDUIStatic>(title, u"statictext_title");

@@ -20,7 +20,7 @@ protected:
     explicit CorpsGradeScene(int32_t operation) : operation(operation) {}
 
     // Both scenes number their controls in the same order.
-    static constexpr auto Controls(int32_t first)
+    static consteval auto Controls(int32_t first)
     {
         using D = CorpsGradeScene;
         constexpr ControlFlag later = kNoMouse | kHidden;

@@ -38,7 +38,7 @@ protected:
     };
     static constexpr int32_t kRows = 5;
 
-    static constexpr auto RowControls(const RowIds& ids)
+    static consteval auto RowControls(const RowIds& ids)
     {
         using D = CorpsGrowthPage;
         return std::to_array<ControlBinding>({

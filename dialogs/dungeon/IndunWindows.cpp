@@ -60,7 +60,7 @@ namespace
     };
 
     template <class D>
-    constexpr std::array<ControlBinding, 14> StayControls(int32_t first)
+    consteval std::array<ControlBinding, 14> StayControls(int32_t first)
     {
         return { {
             Unnamed<CDUIStatic>(first, u"statictext_title"),
@@ -244,7 +244,7 @@ namespace
         MapPosition GetEntrance() const override { return Dungeons().GetReservation(side)->entrance; }
 
         template <class D>
-        static constexpr std::array<ControlBinding, 13> Controls(int32_t first, int32_t picture, int32_t goal)
+        static consteval std::array<ControlBinding, 13> Controls(int32_t first, int32_t picture, int32_t goal)
         {
             return { {
                 Unnamed<CDUIStatic>(first, u"statictext_guildindun", InterfaceText(D::kTitle)),

@@ -50,7 +50,8 @@ const DialogLayout& CFPackageCashPackDlg::Layout() const
     if (isNew)
     {
         board.file = Format(u"DUI/Data/PackageCashPack/DLG_PackagePack_%d.ddf", count);
-        board.controls[0] = Unnamed<CDUIListView>(kFirstCell, u"listview_Item%d", Numbers{ 1, count });
+        board.controls[0] = Unnamed<CDUIListView>(kFirstCell, u"listview_Item%d", From(1));
+        board.controls[0].count = count;
         std::ranges::copy(others, board.controls.begin() + 1);
         board.layout = { .file = board.file.c_str(),
             .dialog = u"dialog_PackageCashPack",

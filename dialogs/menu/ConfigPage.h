@@ -70,7 +70,7 @@ protected:
     void PressTrack(CDUIControl* track);
 
     template <size_t count>
-    static constexpr auto BoxLines(const OptionBox (&boxes)[count])
+    static consteval auto BoxLines(const OptionBox (&boxes)[count])
     {
         std::array<ControlBinding, count> lines;
         for (size_t i = 0; i < count; i++)
@@ -79,7 +79,7 @@ protected:
         return lines;
     }
     template <size_t count>
-    static constexpr auto SliderLines(const OptionSlider (&sliders)[count])
+    static consteval auto SliderLines(const OptionSlider (&sliders)[count])
     {
         std::array<ControlBinding, 4 * count> lines;
         for (size_t i = 0; i < count; i++)

@@ -28,7 +28,7 @@ protected:
     };
 
     // The controls of each table follow each other by their ids.
-    static constexpr std::array<ControlBinding, 10> Controls(int32_t first, Columns fightColumns)
+    static consteval std::array<ControlBinding, 10> Controls(int32_t first, Columns fightColumns)
     {
         using D = MatchTable;
         return { Bind<&D::title>(first, u"statictext_title", kLineLeft),

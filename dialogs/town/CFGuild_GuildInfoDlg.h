@@ -1,6 +1,7 @@
 // What one guild is like; who has none may apply.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIEditBox;
