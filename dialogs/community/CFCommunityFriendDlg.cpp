@@ -1,12 +1,12 @@
 #include "dialogs/community/CFCommunityFriendDlg.h"
 
 #include "dialogs/community/FCommunity_RightMouseActiveMenu.h"
+#include "dialogs/community/FriendRequests.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/community/NFriendList_Client.h"
 #include "game/community/cltPostOfficeStore.h"
-#include "net/records/ChatRequest.h"
 #include "net/records/Friends.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -127,18 +127,7 @@ void CFCommunityFriendDlg::OpenMenu()
 
 // --- Friends come and go ---------------------------------------------------------------------------------------------
 
-void CFCommunityFriendDlg::Add()
-{
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    const std::u16string wanted = name->GetText();
-    if (wanted.empty() || !self)
-        return;
-    if (wanted == self->GetName())
-        return void(pclClient->ShowNotifyMsg(MessageBoxText(408).Get(), MessageBoxText(409).Get()));
-    FriendRequest request;
-    request.name = wanted;
-    Send(request);
-}
+void CFCommunityFriendDlg::Add() { AskToBeFriend(*name); }
 
 void CFCommunityFriendDlg::AddIfRoom()
 {

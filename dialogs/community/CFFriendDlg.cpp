@@ -1,12 +1,12 @@
 #include "dialogs/community/CFFriendDlg.h"
 
+#include "dialogs/community/FriendRequests.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/community/NFriendList_Client.h"
 #include "game/community/cltPostOfficeStore.h"
-#include "net/records/ChatRequest.h"
 #include "net/records/Friends.h"
 #include "net/records/Greeting.h"
 #include "ui/CDUIButton.h"
@@ -115,17 +115,7 @@ void CFFriendDlg::Chat()
         pclClient->RequestSecretChat(PersonId{ one->key.character }, {}, one->key.server);
 }
 
-void CFFriendDlg::Add()
-{
-    const std::u16string wanted = name->GetText();
-    if (wanted.empty() || !FindOwnPerson())
-        return;
-    if (wanted == FindOwnPerson()->GetName())
-        return void(pclClient->ShowNotifyMsg(MessageBoxText(408).Get(), MessageBoxText(409).Get()));
-    FriendRequest request;
-    request.name = wanted;
-    Send(request);
-}
+void CFFriendDlg::Add() { AskToBeFriend(*name); }
 
 void CFFriendDlg::AddIfRoom()
 {

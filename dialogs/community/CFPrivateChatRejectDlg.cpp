@@ -1,9 +1,8 @@
 #include "dialogs/community/CFPrivateChatRejectDlg.h"
 
 #include "dialogs/community/PrivateChatManager.h"
+#include "dialogs/community/TypedOther.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
-#include "game/char/Lookups.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/world/cltServerList.h"
@@ -81,12 +80,9 @@ void CFPrivateChatRejectDlg::RequestChange(const char16_t* name, bool remove, Pe
 void CFPrivateChatRejectDlg::Add()
 {
     constexpr size_t longest = 23;
-    const std::u16string wanted = name->GetText();
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (wanted.empty() || wanted.size() > longest || !self)
+    const std::u16string wanted = TypedOther(*name, NotifyText(1040));
+    if (wanted.empty() || wanted.size() > longest)
         return;
-    if (wanted == self->GetName())
-        return Tell(NotifyText(1040));
     Ask(MessageBoxText(1170), MessageBoxText(1169).With(u"charname", wanted.c_str()).c_str(),
         [wanted] { RequestChange(wanted.c_str(), false); });
 }

@@ -1,10 +1,10 @@
 // The smaller windows of a raid group: invitations, and money for everybody.
 #include "base/NamedText.h"
 #include "core/WindowIds.h"
+#include "dialogs/community/TypedOther.h"
 #include "dialogs/dungeon/CFRaidGroupInviteSelectDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
@@ -57,12 +57,9 @@ namespace
 
     void CFRaidGroupInviteDlg::Invite()
     {
-        const cltPersonInfoChild* const self = FindOwnPerson();
-        const std::u16string invited = name->GetText();
-        if (invited.empty() || !self)
+        const std::u16string invited = TypedOther(*name, texts::ThatIsYou);
+        if (invited.empty())
             return;
-        if (invited == self->GetName())
-            return Tell(texts::ThatIsYou);
         RaidInviteRequest request;
         request.name = invited;
         Send(request);

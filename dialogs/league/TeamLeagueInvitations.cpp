@@ -1,9 +1,7 @@
 // Who comes into a team of the league: its members invite others, and these answer.
 #include "core/WindowIds.h"
+#include "dialogs/community/TypedOther.h"
 #include "dialogs/league/CFBFTeamLeagueInviteSelectDlg.h"
-#include "game/char/Lookups.h"
-#include "game/char/cltCharClient.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "net/GameRequest.h"
@@ -49,12 +47,9 @@ namespace
 
     void CFBFTeamPartyInviteDlg::Invite()
     {
-        const cltPersonInfoChild* const self = FindOwnPerson();
-        const std::u16string invited = name->GetText();
-        if (invited.empty() || !self)
+        const std::u16string invited = TypedOther(*name, texts::ThatIsYou);
+        if (invited.empty())
             return;
-        if (invited == self->GetName())
-            return Tell(texts::ThatIsYou);
         Send(GAMEMSG_REQUEST_BFTEAMLEAGUE_INVITEPARTY, TextField<24>(invited));
         CloseDialog();
     }
