@@ -20,7 +20,6 @@
 #include "game/town/cltStructureMngBasic.h"
 #include "game/town/cltVillageInfo.h"
 #include "game/town/cltVillageManager.h"
-#include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/GameRequest.h"
 #include "present/cltItemHelpManager.h"
@@ -512,10 +511,9 @@ void CFNewMakeSkillInfoDlg::ShowPrice(int32_t unique)
     }
 }
 
-static bool IsMarketHere(const cltCharClient& self)
+static bool IsMarketHere()
 {
-    const cltVillageInfo* const village =
-        pclClient->GetVillageManager().GetVillageInfo(pclClient->GetMapManager().GetMapVillage(self.GetMapIndex()));
+    const cltVillageInfo* const village = FindVillageHere();
     return village && (village->HasSiteKind(STRUCTURE_MARKET) || village->HasListedKind(STRUCTURE_MARKET));
 }
 
@@ -523,10 +521,9 @@ void CFNewMakeSkillInfoDlg::BuyInMarket()
 {
     constexpr int32_t minLevel = 3, tooYoung = 245, notHere = 10;
     const cltPersonInfoChild* const person = FindOwnPerson();
-    const cltCharClient* const self = FindOwnChar();
-    if (pickedMaterial <= 0 || !person || !self)
+    if (pickedMaterial <= 0 || !person)
         return;
-    if (IsInHouse() || !IsMarketHere(*self))
+    if (IsInHouse() || !IsMarketHere())
         return Tell(StructureText(notHere));
     if (person->GetLevel() < minLevel)
         return Tell(MessageBoxText(tooYoung));

@@ -7,13 +7,11 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/Lookups.h"
-#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/starstone/cltSofumInfo.h"
 #include "game/town/cltCityHallManager.h"
 #include "game/town/cltVillageManager.h"
-#include "game/world/cltMapManager.h"
 #include "net/GameRequest.h"
 #include "net/records/Village.h"
 #include "ui/CDUIButton.h"
@@ -66,15 +64,6 @@ static std::u16string NameOf(const Sofum& prop)
     const std::u16string& name = Props().FindSofumItemName(prop.GetItem());
     const char16_t* const kind = cltSofumInfo::GetSofumKindText(prop.kind);
     return !name.empty() || !kind ? name : kind;
-}
-
-static cltVillageInfo* FindVillageHere()
-{
-    const cltCharClient* const self = FindOwnChar();
-    if (!self)
-        return nullptr;
-    const int32_t village = pclClient->GetMapManager().GetMapVillage(self->GetMapIndex());
-    return pclClient->GetVillageManager().GetVillageInfo(village);
 }
 
 void CFCityhallDesignDlg::OnCreate()

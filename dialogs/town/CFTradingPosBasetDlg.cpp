@@ -6,14 +6,12 @@
 #include "dialogs/town/ItemListViewBinder.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltBuffKindTable.h"
-#include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltCommonLogic.h"
 #include "game/town/cltVillageInfo.h"
 #include "game/town/cltVillageManager.h"
-#include "game/world/cltMapManager.h"
 #include "net/GameRequest.h"
 #include "net/records/TradePosts.h"
 #include "ui/CDUIButton.h"
@@ -36,7 +34,6 @@ namespace
 
     private:
         void OnCreate() override;
-        cltVillageInfo* Village() const;
         const TradingPostRow* FindRow(int32_t unique) const;
         void LoadStock();
         void PickGood();
@@ -118,37 +115,27 @@ void CFTradingPostDlg::OnCreate()
         LoadStock();
 }
 
-cltVillageInfo* CFTradingPostDlg::Village() const
-{
-    const cltCharClient* const self = FindOwnChar();
-    if (!self)
-        return nullptr;
-    const int32_t village = pclClient->GetMapManager().GetMapVillage(self->GetMapIndex());
-    return pclClient->GetVillageManager().GetVillageInfo(village);
-}
-
 const TradingPostRow* CFTradingPostDlg::FindRow(int32_t unique) const
 {
-    cltVillageInfo* const village = Village();
+    cltVillageInfo* const village = FindVillageHere();
     return village && unique > 0 ? village->GetTradingRow(village->FindTradingRow(unique)) : nullptr;
 }
 
 // Until the answer comes there is nothing.
 void CFTradingPostDlg::LoadStock()
 {
-    const cltCharClient* const self = FindOwnChar();
-    cltVillageInfo* const village = Village();
-    if (!self || !village)
+    cltVillageInfo* const village = FindVillageHere();
+    if (!village)
         return;
     for (int32_t row = 0; row < cltVillageInfo::kTradingRows; row++)
         *village->GetTradingRow(row) = {};
-    Send(GAMEMSG_REQUEST_TRADINGPOST_INFO, int32_t(pclClient->GetMapManager().GetMapVillage(self->GetMapIndex())));
+    Send(GAMEMSG_REQUEST_TRADINGPOST_INFO, village->GetUnique());
     Action();
 }
 
 void CFTradingPostDlg::Action()
 {
-    if (cltVillageInfo* const village = Village())
+    if (cltVillageInfo* const village = FindVillageHere())
         for (int32_t row = 0; row < cltVillageInfo::kTradingRows; row++)
             stock[size_t(row)] = village->GetTradingRow(row)->item;
     const cltItem* const good = binder.GetSelected();
@@ -240,7 +227,7 @@ void CFTradingPostDlg::Buy()
 {
     constexpr int32_t soldOut = 68;
     const cltItem* const good = binder.GetSelected();
-    if (!Village() || !good)
+    if (!FindVillageHere() || !good)
         return;
     if (good->count < 1)
         return Explain(StructureText(soldOut));
@@ -255,7 +242,7 @@ void CFTradingPostDlg::Sell()
     constexpr int16_t failed = 3;
     const CFSolInven* const bag = Frame().GetBag();
     const cltItem* const item = bag ? bag->GetPicked().Find() : nullptr;
-    cltVillageInfo* const village = Village();
+    cltVillageInfo* const village = FindVillageHere();
     if (bag && bag->GetPicked() && !item)
         return Tell(texts::ItemGone);
     if (!village || !item)

@@ -3,8 +3,11 @@
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
 #include "core/Random.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/common/Texts.h"
 #include "game/town/cltStructureMngBasic.h"
+#include "game/world/cltMapManager.h"
 
 #include <algorithm>
 #include <string_view>
@@ -154,4 +157,12 @@ bool cltVillageManager::IsStructureNeeded(int32_t village, int32_t structureKind
 {
     const cltVillageInfo* const info = GetVillageInfo(village);
     return info && structureKind >= 0 && structureKind < cltVillageInfo::kStructureKinds && info->needed[structureKind];
+}
+
+cltVillageInfo* FindVillageHere()
+{
+    const cltCharClient* const self = FindOwnChar();
+    return self ? pclLogic->GetVillageManager().GetVillageInfo(
+                      pclLogic->GetMapManager().GetMapVillage(self->GetMapIndex()))
+                : nullptr;
 }

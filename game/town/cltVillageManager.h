@@ -35,3 +35,5 @@ private:
     std::map<int32_t, std::unique_ptr<cltVillageInfo>> villages;
     std::vector<int32_t> uniques; // ascending
 };
+
+cltVillageInfo* FindVillageHere(); // where the player's hero stands; null outside
