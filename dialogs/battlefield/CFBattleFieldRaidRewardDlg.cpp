@@ -49,7 +49,7 @@ void CFBattleFieldRaidRewardDlg::SetRewardItems(const RaidRewardList& list)
     rewards = list;
     stage++;
     clock.Start(uint32_t(std::max(list.duration, 0)));
-    ShowStage();
+    ShowPrizes(0); // also of a further list
 }
 
 void CFBattleFieldRaidRewardDlg::NextStage(const RaidRewardStage& up)
@@ -58,7 +58,7 @@ void CFBattleFieldRaidRewardDlg::NextStage(const RaidRewardStage& up)
         return;
     stage++;
     clock.Start(uint32_t(std::max(up.duration, 0)));
-    ShowStage();
+    ShowPrizes(stage - 1);
 }
 
 void CFBattleFieldRaidRewardDlg::ShowItem(CDUIStatic& text, int32_t index, Color colour) const
@@ -71,10 +71,9 @@ void CFBattleFieldRaidRewardDlg::ShowItem(CDUIStatic& text, int32_t index, Color
     text.SetTextColor(used && rewards.counts[index] >= kMany ? Color(0xFFFF0000) : colour);
 }
 
-void CFBattleFieldRaidRewardDlg::ShowStage()
+void CFBattleFieldRaidRewardDlg::ShowPrizes(int32_t current)
 {
     constexpr Color kNow = 0xFFFFFFFF, kOther = 0xFFFDFF01;
-    const int32_t current = stage - 1;
     dice->SetEnabled(true);
     ShowItem(*before, current - 1, kOther);
     ShowItem(*now, current, kNow);

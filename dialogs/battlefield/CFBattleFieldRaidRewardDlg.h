@@ -26,7 +26,7 @@ private:
     const DialogLayout& Layout() const override;
     void OnCreate() override;
     void Roll();
-    void ShowStage();
+    void ShowPrizes(int32_t current);
     void ShowItem(CDUIStatic& text, int32_t index, Color colour) const;
     static void Announce(const RaidRewardRoll& roll);
 
