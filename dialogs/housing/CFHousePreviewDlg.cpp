@@ -1,5 +1,6 @@
 #include "dialogs/housing/CFHousePreviewDlg.h"
 
+#include "dialogs/housing/CFHouseObjRClickDlg.h"
 #include "dialogs/housing/CFPopupFurnitureRotateDlg.h"
 #include "dialogs/menu/HelpButton.h"
 #include "game/char/Lookups.h"
@@ -226,6 +227,7 @@ void CFHousePreviewDlg::Leave()
         uint8_t unused6[2];
     };
     EndPreview();
+    pclClient->CloseDialog(CFHouseObjRClickDlg::kId); // what it offers is for who tries furniture
     Send(HouseEditMode::kRequest, Request{ House().GetInfo().type, 0, 0, {} });
     CloseDialog();
 }
