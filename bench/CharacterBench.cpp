@@ -32,10 +32,10 @@ namespace
         NiRenderer renderer;
         NWorldManager world(0);
         world.CreateWorldScene();
-        NCameraController& camera = *world.GetCamera();
+        NCameraController& camera = world.GetCamera();
         camera.UpdateAspect({ 0, 0, 1280, 720 });
         camera.SetView({ 0, 0, 1 }, { 0, 0.9f, -0.43f }, 16);
-        NCharManager& chars = *world.GetChars();
+        NCharManager& chars = world.GetChars();
         std::vector<Char3DKey> walkers;
         for (int64_t i = 0; i < state.range(0); i++)
         {

@@ -47,7 +47,7 @@ namespace
         world.CreateWorldScene();
         world.LoadWorld((std::string(demo::kVillageMap) + ".Map").c_str());
         world.GetAtmospheres().ChangeAtmosphere("Sunny", 0);
-        world.GetCamera()->UpdateAspect({ 0, 0, 1280, 720 });
+        world.GetCamera().UpdateAspect({ 0, 0, 1280, 720 });
 
         double time = 0;
         std::vector<double> times;
@@ -57,7 +57,7 @@ namespace
             // There and back, at 30 metres a second.
             time += 1 / 30.;
             const float way = std::fmod(float(time) * 30, 720.f), x = way < 360 ? way - 180 : 540 - way;
-            world.GetCamera()->SetView({ x, 5, 6 }, { way < 360 ? 0.94f : -0.94f, 0, -0.34f }, 20);
+            world.GetCamera().SetView({ x, 5, 6 }, { way < 360 ? 0.94f : -0.94f, 0, -0.34f }, 20);
             world.SetViewPoint(x, 5);
             NProcessDistributor& distributor = *GetProcessDistributor();
             distributor.SetFrameTime(time);

@@ -268,11 +268,11 @@ static void PrepareWorldPicture(NWorldManager& world)
     const cltClientConfig& config = GetClientConfig();
     if (config.showShadow)
         world.DrawShadow();
-    if (world.GetTerrain()->IsWarFogOn())
-        world.GetWarFog()->RenderPre();
+    if (world.GetTerrain().IsWarFogOn())
+        world.GetWarFog().RenderPre();
     world.DrawWater(float(GetFrameClock().GetTime()));
     if (config.waterReflect && IsWaterReflection())
-        world.GetReflections()->Render();
+        world.GetReflections().Render();
     pclClient->GetTextAni().SetBackGroundTexture();
 }
 

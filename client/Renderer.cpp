@@ -48,7 +48,7 @@ bool CreateWorlds()
     {
         WorldScope scope(world);
         created = GetCurrentWorldManager()->CreateWorldScene();
-        GetCurrentWorldManager()->GetDoodads()->enabled = world == kBattlefieldWorld; // there they can be clicked
+        GetCurrentWorldManager()->GetDoodads().enabled = world == kBattlefieldWorld; // there they can be clicked
     }
     if (!created)
     {
@@ -65,7 +65,7 @@ void FitCamerasToWindow(const platform::Window& window)
     const Size inside = window.InsideSize();
     for (const uint32_t world : { kFieldWorld, kBattleWorld, kBattlefieldWorld })
         if (NWorldManager* const manager = GetWorldManager(world))
-            manager->GetCamera()->UpdateAspect({ 0, 0, inside.width, inside.height });
+            manager->GetCamera().UpdateAspect({ 0, 0, inside.width, inside.height });
 }
 
 void ShutdownEngine()

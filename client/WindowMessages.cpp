@@ -70,7 +70,7 @@ static void ZoomView(int32_t wheel)
     constexpr float kNotch = 120, kStep = 1.2f;
     NWorldManager* world = pclClient->IsInWorld() ? GetCurrentWorldManager() : nullptr;
     if (world && !pclClient->IsInputLocked())
-        world->GetCamera()->Zoom(-float(wheel) / kNotch * kStep);
+        world->GetCamera().Zoom(-float(wheel) / kNotch * kStep);
 }
 
 static void EndDrag(const WindowMessage& message)

@@ -195,8 +195,8 @@ void cltClientConfig::SetGraphicLevel(int32_t level, bool save)
     ForEachWorld(
         [=](NWorldManager& world)
         {
-            world.GetDoodads()->ApplyLibrarySettings();
-            world.GetCamera()->GetCamera()->SetLodAdjust(kPeopleLodAdjust[level]);
+            world.GetDoodads().ApplyLibrarySettings();
+            world.GetCamera().GetCamera()->SetLodAdjust(kPeopleLodAdjust[level]);
         });
     // For a slow moment the player's choice is kept: nothing that he has switched off comes back with the next level.
     SetWaterReflect(level >= 3 && (save || waterReflect), save);
@@ -243,7 +243,7 @@ void cltClientConfig::ApplyFog()
     ForEachWorld(
         [&](NWorldManager& world)
         {
-            if (world.GetMapFile() && (isFight || &world != GetWorldManager(kBattleWorld)))
+            if (isFight || &world != GetWorldManager(kBattleWorld))
                 world.SetShowFog(showFog, false);
         });
 }
@@ -410,7 +410,7 @@ void cltClientConfig::SetCameraLimitMode(bool on) { cameraLimitMode = on; }
 void cltClientConfig::ApplyCameraMode(int32_t mode)
 {
     NWorldManager* const world = GetCurrentWorldManager();
-    NBaseCamera* const camera = world ? world->GetCamera() : nullptr;
+    NBaseCamera* const camera = world ? &world->GetCamera() : nullptr;
     if (!camera)
         return;
     constexpr float degree = std::numbers::pi_v<float> / 180;

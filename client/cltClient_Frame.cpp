@@ -146,9 +146,9 @@ static void ShowNewArea(const cltClient& client)
     const cltCharClient* const self =
         client.IsInGame() && GetCurrentWorldIndex() == kFieldWorld ? FindOwnChar() : nullptr;
     NWorldManager* const world = GetCurrentWorldManager();
-    if (!self || !world || !world->GetPath())
+    if (!self || !world)
         return;
-    const uint32_t area = world->GetPath()->GetSecondValue({ self->GetMapX(), self->GetMapY() });
+    const uint32_t area = world->GetPath().GetSecondValue({ self->GetMapX(), self->GetMapY() });
     const bool isNewMap = std::exchange(last.map, self->GetMapIndex()) != self->GetMapIndex(); // which has its own name
     char16_t name[256];
     constexpr int32_t noGuild = -1;

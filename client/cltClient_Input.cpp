@@ -180,6 +180,6 @@ void cltClient::HeroViewOperate()
     const cltCharClient* self = FindOwnChar();
     if (!world || !self || !self->IsModelReady())
         return;
-    world->GetCamera()->SetTarget(self->GetWorldPos());
-    FadeBefore(*world->GetCamera(), *world->GetChars(), self->GetChar3DKey());
+    world->GetCamera().SetTarget(self->GetWorldPos());
+    FadeBefore(world->GetCamera(), world->GetChars(), self->GetChar3DKey());
 }

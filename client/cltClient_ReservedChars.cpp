@@ -164,8 +164,8 @@ static float HeadingOf(const cltCharLoginInfo& info)
 static void TurnCamera(float yaw)
 {
     NWorldManager* const world = GetCurrentWorldManager();
-    if (world && world->GetCamera())
-        world->GetCamera()->SetYaw(yaw);
+    if (world)
+        world->GetCamera().SetYaw(yaw);
 }
 
 bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)

@@ -12,7 +12,7 @@ void MoveCameraByKeys()
     constexpr float kTurnStep = 0.05f, kMoveShare = 0.3f;
     const int32_t keys = pclClient->TakeCameraKeys();
     auto* world = keys ? GetCurrentWorldManager() : nullptr;
-    auto* camera = world ? world->GetCamera() : nullptr;
+    auto* camera = world ? &world->GetCamera() : nullptr;
     if (!camera)
         return;
     const auto direction = [&](int32_t plus, int32_t minus)

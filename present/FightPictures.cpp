@@ -53,10 +53,10 @@ void DrawInWorld(uint32_t index, NiNode* root)
 {
     const WorldScope scope(index);
     NWorldManager* const world = GetCurrentWorldManager();
-    if (!world || !world->GetCamera() || !root || root->GetChildCount() == 0)
+    if (!world || !root || root->GetChildCount() == 0)
         return;
     NDistCulling culling(&GetVisibleArray());
-    world->PartialRender(*world->GetCamera()->GetCamera(), root, culling);
+    world->PartialRender(*world->GetCamera().GetCamera(), root, culling);
 }
 
 NiTexture* FindPicture(const char* path) { return pclLogic->GetCharManager().FindTexture(path); }

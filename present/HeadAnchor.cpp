@@ -70,6 +70,6 @@ float SizeOverHead(const NiPoint3& place)
 {
     constexpr float near = 12, far = 18, largest = 2;
     const NWorldManager* const world = GetCurrentWorldManager();
-    const float distance = world ? Point3Distance(world->GetCamera()->GetEye(), place) : near;
+    const float distance = world ? Point3Distance(world->GetCamera().GetEye(), place) : near;
     return distance < near ? std::max(distance / near, 0.1f) : std::clamp(distance / far, 1.f, largest);
 }

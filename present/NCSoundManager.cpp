@@ -309,15 +309,15 @@ void NCSoundManager::SetSoundDistancePreset(int32_t preset)
 static NCameraController* FindCamera()
 {
     NWorldManager* const world = GetCurrentWorldManager();
-    return world ? world->GetCamera() : nullptr;
+    return world ? &world->GetCamera() : nullptr;
 }
 
 static void CarryListener(bool on)
 {
     for (uint32_t i = 0; i < GetWorldCount(); i++)
-        if (NWorldManager* const world = GetWorldManager(i); world && world->GetCamera())
-            world->GetCamera()->SetListener(
-                on && world->GetCamera() == FindCamera() ? GetAudioSystem()->GetListener() : nullptr);
+        if (NWorldManager* const world = GetWorldManager(i))
+            world->GetCamera().SetListener(
+                on && world == GetCurrentWorldManager() ? GetAudioSystem()->GetListener() : nullptr);
 }
 
 static void FreeListener(const NiPoint3& direction, const NiPoint3& up)
@@ -330,9 +330,9 @@ static void FreeListener(const NiPoint3& direction, const NiPoint3& up)
     listener->SetRotate(NiMatrix3());
 }
 
-void NCSoundManager::AttachListenerToCharacter(NCharManager* chars, Char3DKey character)
+void NCSoundManager::AttachListenerToCharacter(NCharManager& chars, Char3DKey character)
 {
-    NiNode* const figure = chars ? chars->GetCharRootNode(character) : nullptr;
+    NiNode* const figure = chars.GetCharRootNode(character);
     if (!figure)
         return;
     CarryListener(false);

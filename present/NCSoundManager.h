@@ -59,7 +59,7 @@ public:
         kBattleDistances,
     };
     void SetSoundDistancePreset(int32_t preset);
-    void AttachListenerToCharacter(NCharManager* chars, Char3DKey character);
+    void AttachListenerToCharacter(NCharManager& chars, Char3DKey character);
     void SetListenerOnCamera(bool on);
 
 private:

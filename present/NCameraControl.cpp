@@ -33,7 +33,7 @@ namespace
     NCharManager* Models()
     {
         auto* world = GetCurrentWorldManager();
-        return world ? world->GetChars() : nullptr;
+        return world ? &world->GetChars() : nullptr;
     }
 
     float HeightOf(Char3DKey character)
@@ -92,7 +92,7 @@ void NCameraControl::ReadBattlePositions()
 NBaseCamera* NCameraControl::Camera() const
 {
     auto* world = GetCurrentWorldManager();
-    return world ? world->GetCamera() : nullptr;
+    return world ? &world->GetCamera() : nullptr;
 }
 
 CameraState NCameraControl::CurrentState() const
@@ -105,7 +105,7 @@ CameraState NCameraControl::CurrentState() const
 void NCameraControl::Apply(const CameraState& state)
 {
     auto* world = GetCurrentWorldManager();
-    auto* camera = world ? world->GetCamera() : nullptr;
+    auto* camera = world ? &world->GetCamera() : nullptr;
     if (!camera)
         return;
     camera->SetYaw(state.yaw);
@@ -227,7 +227,7 @@ void NCameraControl::SetDoodadCamera(int16_t x, int16_t y)
         SaveCamera();
     const WorldScope scope(kFieldWorld);
     auto* world = GetCurrentWorldManager();
-    auto* doodads = world ? world->GetDoodads() : nullptr;
+    auto* doodads = world ? &world->GetDoodads() : nullptr;
     if (!doodads)
         return;
     for (const uint32_t id : doodads->CollectInstances({ x, y }, { x, y }))

@@ -32,7 +32,7 @@ namespace
     NBaseCamera* WorldCamera()
     {
         auto* world = GetCurrentWorldManager();
-        return world ? world->GetCamera() : nullptr;
+        return world ? &world->GetCamera() : nullptr;
     }
 
     // The way from the own character to the one that it attacks.
@@ -40,7 +40,7 @@ namespace
     {
         auto* own = FindOwnChar();
         auto* world = GetCurrentWorldManager();
-        auto* models = world ? world->GetChars() : nullptr;
+        auto* models = world ? &world->GetChars() : nullptr;
         if (!own || !models || own->GetCurrentOrder().kind != OrderKind::Attack)
             return false;
         auto& chars = pclClient->GetCharManager();
@@ -172,7 +172,7 @@ int32_t NCameraworkManager::StepPath(float now)
         return kIdle;
     if (state == kStarted)
     {
-        const NiPoint3 place = world->GetPath()->GetPathCellCenter(CellKey(cell.x, cell.y));
+        const NiPoint3 place = world->GetPath().GetPathCellCenter(CellKey(cell.x, cell.y));
         path.model->SetTranslate(place.x, place.y, place.z - ground);
         path.camera->SetFrustum(camera->GetCamera()->GetFrustum());
         path.camera->SetViewport(camera->GetCamera()->GetViewport());
@@ -290,7 +290,7 @@ bool NCameraworkManager::TurnOwnCharacterToTarget()
     if (!FindFacing(yaw))
         return false;
     auto* own = FindOwnChar();
-    GetCurrentWorldManager()->GetChars()->SetCharYaw(own->GetChar3DKey(), yaw, false);
+    GetCurrentWorldManager()->GetChars().SetCharYaw(own->GetChar3DKey(), yaw, false);
     if (const uint32_t now = pclClient->GetClock(); now - lastReport > kReportEveryMs)
     {
         lastReport = now;

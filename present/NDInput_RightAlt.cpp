@@ -55,19 +55,15 @@ namespace
         Say(world.IsOn(kMoveCharacters) ? u"GameLogic Update On" : u"GameLogic Update Off");
     }
 
-    void ShowGrid(NWorldManager& world, bool on)
-    {
-        if (auto* terrain = world.GetTerrain())
-            terrain->SetGridRootVisible(on);
-    }
+    void ShowGrid(NWorldManager& world, bool on) { world.GetTerrain().SetGridRootVisible(on); }
 
     // Where one can go, laid over the ground.
     void SwitchGrid(NWorldManager& world)
     {
         constexpr float opacity = 0.35f;
-        const bool on = world.GetPath()->GetViewMode() == kPathHidden;
+        const bool on = world.GetPath().GetViewMode() == kPathHidden;
         ShowGrid(world, on);
-        world.GetPath()->SetPathDisplay(opacity, on);
+        world.GetPath().SetPathDisplay(opacity, on);
         Say(on ? u"Map Grid On" : u"Map Grid Off");
     }
 
@@ -93,9 +89,9 @@ namespace
 
     void CountObjects(NVisTracker& graphs)
     {
-        CountChildren<[](NWorldManager& world) { return world.GetChars()->GetCharSceneRoot(); }>(
+        CountChildren<[](NWorldManager& world) { return world.GetChars().GetCharSceneRoot(); }>(
             graphs, "Characters", 0xFFFF0000);
-        CountChildren<[](NWorldManager& world) { return world.GetDoodads()->GetRootNode(); }>(
+        CountChildren<[](NWorldManager& world) { return world.GetDoodads().GetRootNode(); }>(
             graphs, "Doodads", 0xFF00FF00);
         CountChildren<[](NWorldManager& world) { return world.GetFreeNodeRoot(); }>(graphs, "Effects", 0xFFFFFF00);
     }
@@ -117,8 +113,7 @@ namespace
     void ChangeFov(NWorldManager& world, float degrees)
     {
         constexpr float kDegrees = 180 / std::numbers::pi_v<float>;
-        if (auto* camera = world.GetCamera())
-            camera->SetFovDegrees(camera->GetFieldOfView() * kDegrees + degrees);
+        world.GetCamera().SetFovDegrees(world.GetCamera().GetFieldOfView() * kDegrees + degrees);
     }
 }
 

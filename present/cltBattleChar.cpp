@@ -67,7 +67,7 @@ const char16_t* cltBattleChar::GetName() const
 NCharManager* cltBattleChar::Models() const
 {
     NWorldManager* const world = GetWorldManager(kBattleWorld);
-    return world ? world->GetChars() : nullptr;
+    return world ? &world->GetChars() : nullptr;
 }
 
 // --- Coming and going ------------------------------------------------------------------------------------------------

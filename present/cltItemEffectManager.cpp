@@ -55,8 +55,8 @@ void cltItemEffectManager::ShareWithWorlds()
     for (size_t i = 0; i < entries.size(); i++)
         index.SetEntry(int32_t(i), entries[i].key.c_str());
     for (const uint32_t world : { kFieldWorld, kBattleWorld, kBattlefieldWorld })
-        if (NWorldManager* const manager = GetWorldManager(world); manager && manager->GetChars())
-            manager->GetChars()->SetEffectIndex(&index);
+        if (NWorldManager* const manager = GetWorldManager(world))
+            manager->GetChars().SetEffectIndex(&index);
 }
 
 void cltItemEffectManager::ReadRanks()

@@ -255,7 +255,7 @@ void cltSoundInfoManager::PlaceEars()
     if (places[place].fly || !world || !own || (place == kHouse && !guest))
         return;
     const Char3DKey key = guest ? guest->GetModel() : own->GetChar3DKey();
-    const NiNode* const figure = world->GetChars()->GetCharRootNode(key);
+    const NiNode* const figure = world->GetChars().GetCharRootNode(key);
     if (figure && GetAudioSystem()->GetListener()->GetParent() != figure)
         soundManager->AttachListenerToCharacter(world->GetChars(), key);
 }

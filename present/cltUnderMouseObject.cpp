@@ -48,8 +48,8 @@ void cltUnderMouseObject::GetUnderMouseObject(cltMapCommon* map, int32_t x, int3
 void cltUnderMouseObject::PickGround(int32_t x, int32_t y)
 {
     NWorldManager& world = *GetCurrentWorldManager();
-    NTerrainPicker& ground = *world.GetPath()->GetTerrainPicker();
-    if (!ground.PerformPick(*world.GetCamera()->GetCamera(), x, y))
+    NTerrainPicker& ground = *world.GetPath().GetTerrainPicker();
+    if (!ground.PerformPick(*world.GetCamera().GetCamera(), x, y))
         return;
     TileX = ground.GetHalfCell().x;
     TileY = ground.GetHalfCell().y;
@@ -128,8 +128,8 @@ CharSlot cltUnderMouseObject::PickCharacter(cltMapCommon*)
 {
     NWorldManager* world = GetCurrentWorldManager();
     const Point mouse = pclClient->GetMousePos();
-    world->GetSelector()->PickAt(*world->GetCamera()->GetCamera(), mouse.x, mouse.y);
-    const PickRecord& pick = world->GetSelector()->GetCurrentPick();
+    world->GetSelector().PickAt(*world->GetCamera().GetCamera(), mouse.x, mouse.y);
+    const PickRecord& pick = world->GetSelector().GetCurrentPick();
     if (pick.kind != kPickCharacter)
         return {};
     const cltCharManager& characters = pclClient->GetCharManager();

@@ -43,7 +43,7 @@ bool CMagicBaseObj::FindTarget(NiPoint3& position) const
     NWorldManager* const world = placeOnly && info.tileX >= 0 && info.tileY >= 0 ? GetCurrentWorldManager() : nullptr;
     if (!world)
         return false;
-    position = world->GetPath()->GetPathCellCenter(CellKey(info.tileX, info.tileY));
+    position = world->GetPath().GetPathCellCenter(CellKey(info.tileX, info.tileY));
     return true;
 }
 

@@ -315,10 +315,10 @@ void cltBattleManagerClient::SetBattleCamera(bool on)
     constexpr float kWide = 1.5f;
     battleCamera = on;
     NWorldManager* const world = GetCurrentWorldManager();
-    if (!world || !world->GetCamera())
+    if (!world)
         return;
     if (on)
-        world->GetCamera()->SetFov(kWide);
+        world->GetCamera().SetFov(kWide);
     else
     {
         SetCameraViewPreset();
@@ -390,8 +390,8 @@ void cltBattleManagerClient::LeaveBattle()
     if (groundMarks)
         groundMarks->RemoveAll();
     shownCells = {};
-    if (NWorldManager* const world = GetWorldManager(kBattleWorld); world && world->GetCamera())
-        world->GetCamera()->SetMode(NBaseCamera::kFollowMode);
+    if (NWorldManager* const world = GetWorldManager(kBattleWorld))
+        world->GetCamera().SetMode(NBaseCamera::kFollowMode);
     if (GetCurrentWorldIndex() == kBattleWorld)
     {
         GetCurrentWorldManager()->UnloadWorld();

@@ -418,14 +418,14 @@ void cltBattleManagerClient::FindHovered(const MouseInputRecord&)
     const Point mouse = pclClient->GetMousePos();
     hovered = {};
     pclClient->GetBattleChars().SetTurnIndex({});
-    if (!world || !world->GetCamera() || pclClient->GetDUIManager().IsCursorOverDialog())
+    if (!world || pclClient->GetDUIManager().IsCursorOverDialog())
         return;
-    const NiCamera& camera = *world->GetCamera()->GetCamera();
-    if (NTerrainPicker& ground = *world->GetPath()->GetTerrainPicker(); ground.PerformPick(camera, mouse.x, mouse.y))
+    const NiCamera& camera = *world->GetCamera().GetCamera();
+    if (NTerrainPicker& ground = *world->GetPath().GetTerrainPicker(); ground.PerformPick(camera, mouse.x, mouse.y))
         mousePosition = ground.GetPoint();
     // In every frame: a click must not miss.
-    world->GetSelector()->PickAndSelect(camera, mouse.x, mouse.y, N3DSelector::kPickOnly);
-    const PickRecord& pick = world->GetSelector()->GetCurrentPick();
+    world->GetSelector().PickAndSelect(camera, mouse.x, mouse.y, N3DSelector::kPickOnly);
+    const PickRecord& pick = world->GetSelector().GetCurrentPick();
     const cltBattleCharManager& figures = pclClient->GetBattleChars();
     for (FigureId i{ 1 }; pick.kind == kPickCharacter && i.value < cltBattleCharManager::kChars; i.value++)
         if (figures.IsActive(i) && figures.GetBattleChar(i)->GetHandle().handle == pick.id)

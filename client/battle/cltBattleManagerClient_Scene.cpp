@@ -67,7 +67,7 @@ void cltBattleManagerClient::GetSlotPosition(int32_t side, int32_t slot, float* 
     if (const NWorldManager* const world = GetWorldManager(kBattleWorld))
     {
         const CellKey cells = world->MapSizeInPathCells();
-        centre = world->GetPath()->GetPathCellCenterXY({ cells.x / 2, cells.y / 2 });
+        centre = world->GetPath().GetPathCellCenterXY({ cells.x / 2, cells.y / 2 });
     }
     const NiPoint2 offset = FormationPlace(side, slot);
     *x = centre.x + offset.x;
@@ -294,10 +294,10 @@ bool cltBattleManagerClient::LoadBattleMap(int32_t mapType)
     if (folder.empty() || !world->LoadWorld(Format("nmap\\%s\\%s.Map", folder, folder).c_str()))
         return false;
     world->SetShowFog(GetClientConfig().showFog);
-    world->GetCamera()->SetFovDegrees(kFieldOfView);
+    world->GetCamera().SetFovDegrees(kFieldOfView);
     if (groundMarks)
         groundMarks->Finish();
-    groundMarks = world->GetTerrain()->MakeTPlaneEffectGroup({}, *world->GetEffects());
+    groundMarks = world->GetTerrain().MakeTPlaneEffectGroup({}, world->GetEffects());
     shownCells = {};
     return true;
 }
@@ -320,8 +320,8 @@ void cltBattleManagerClient::EnterBattleScene(bool online)
     SetCurrentWorld(kBattleWorld);
     for (int32_t place = 0; place < cltBattleRoomInfo::kParticipants; place++)
         CreateSideBattleChars(room.GetParticipantId(place), place);
-    if (NWorldManager* const world = GetWorldManager(kBattleWorld); world && world->GetCamera())
-        world->GetCamera()->SetMode(NBaseCamera::kFreeMode); // hills and trees do not push it
+    if (NWorldManager* const world = GetWorldManager(kBattleWorld))
+        world->GetCamera().SetMode(NBaseCamera::kFreeMode); // hills and trees do not push it
     SetCameraViewPreset();
     if (online)
         OpenBattleDialogs();
@@ -340,7 +340,7 @@ void cltBattleManagerClient::SetCameraViewPreset()
 void cltBattleManagerClient::KeepView()
 {
     const NWorldManager* const world = GetWorldManager(kBattleWorld);
-    const NBaseCamera* const camera = world && !IsInDAVBattle() && !offline.running ? world->GetCamera() : nullptr;
+    const NBaseCamera* const camera = world && !IsInDAVBattle() && !offline.running ? &world->GetCamera() : nullptr;
     if (camera)
         keptView = { camera->GetYaw() - yawOfPlace, camera->GetPitch(), camera->GetDistance() };
 }
@@ -348,7 +348,7 @@ void cltBattleManagerClient::KeepView()
 void cltBattleManagerClient::TakeKeptView()
 {
     NWorldManager* const world = GetWorldManager(kBattleWorld);
-    NBaseCamera* const camera = world ? world->GetCamera() : nullptr;
+    NBaseCamera* const camera = world ? &world->GetCamera() : nullptr;
     if (!camera)
         return;
     yawOfPlace = camera->GetYaw();

@@ -109,7 +109,7 @@ static NiPoint3 PointOf(int32_t figure, const BulletEnd& given, bool asGiven, st
     NiPoint3 point{ given.x, given.y, given.z };
     const Char3DKey fighter = asGiven ? Char3DKey() : FindFighter(GetFightWorld(), figure);
     for (const char* const node : nodes)
-        if (!fighter.IsNone() && GetCurrentWorldManager()->GetChars()->GetCharNodePosition(fighter, node, point))
+        if (!fighter.IsNone() && GetCurrentWorldManager()->GetChars().GetCharNodePosition(fighter, node, point))
             break;
     return point;
 }

@@ -271,8 +271,8 @@ void cltSmokeManager::SpawnDeathSmokes(int32_t owner, int32_t inWorld)
     const WorldScope scope{ uint32_t(inWorld) };
     NWorldManager* const there = GetCurrentWorldManager();
     for (const char* const node : kNodes)
-        if (NiPoint3 place; there && !figure.IsNone() && there->GetChars()->HasCharNode(figure, node) &&
-                            there->GetChars()->GetCharNodePosition(figure, node, place))
+        if (NiPoint3 place; there && !figure.IsNone() && there->GetChars().HasCharNode(figure, node) &&
+                            there->GetChars().GetCharNodePosition(figure, node, place))
             Create(FindSmokeKind(u"SMOKE_DEATH_FX"), place.x, place.y, GetPathGridHeight(place.x, place.y), owner,
                 nullptr, 1, 0, kPuff, kExpires, -1);
 }

@@ -51,7 +51,7 @@ cltBFCharClient::~cltBFCharClient() { ReleaseModel(); }
 NCharManager* cltBFCharClient::Models() const
 {
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    return world ? world->GetChars() : nullptr;
+    return world ? &world->GetChars() : nullptr;
 }
 
 bool cltBFCharClient::SetCharInfo(const BFMakeChar& record)
@@ -287,13 +287,13 @@ void cltBFCharClient::SetGlow(bool on) const
 NiPoint3 cltBFCharClient::CentreOf(Point cell) const
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (!world || !world->GetTerrain())
+    if (!world)
         return {};
-    NiPoint3 centre = world->GetTerrain()->GetCellCenterPosition({ cell.x, cell.y });
+    NiPoint3 centre = world->GetTerrain().GetCellCenterPosition({ cell.x, cell.y });
     if (IsMultiCell())
     {
         const NiPoint3 last =
-            world->GetTerrain()->GetCellCenterPosition({ cell.x + GetCellWidth() - 1, cell.y + GetCellHeight() - 1 });
+            world->GetTerrain().GetCellCenterPosition({ cell.x + GetCellWidth() - 1, cell.y + GetCellHeight() - 1 });
         centre.x = (centre.x + last.x) / 2;
         centre.y = (centre.y + last.y) / 2;
     }

@@ -446,7 +446,7 @@ bool cltBFCharClient::FindAim(NiPoint3& aim) const
         if (!object || !world)
             return false;
         const BFPosition cell = object->NearestCell(GetCell().x, GetCell().y);
-        aim = world->GetTerrain()->GetCellCenterPosition({ cell.x, cell.y });
+        aim = world->GetTerrain().GetCellCenterPosition({ cell.x, cell.y });
         return true;
     }
     if (const auto* const other = chars.GetFighter(target))

@@ -292,7 +292,7 @@ void cltBFCharManagerClient::FocusCameraOnChar(int32_t index) const
 {
     constexpr float kNearTheEdge = 20;
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    NCameraController* const camera = world ? world->GetCamera() : nullptr;
+    NCameraController* const camera = world ? &world->GetCamera() : nullptr;
     const cltBFCharClient* const character = GetFighter(index);
     if (!character || !camera)
         return;

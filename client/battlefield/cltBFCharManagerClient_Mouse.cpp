@@ -104,12 +104,12 @@ bool cltBFCharManagerClient::FindMouseCell()
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
     const Point mouse = pclClient->GetMousePos();
-    if (!world || !world->GetCamera() || pclClient->GetDUIManager().IsCursorOverDialog())
+    if (!world || pclClient->GetDUIManager().IsCursorOverDialog())
         return false;
-    NTerrainPicker& ground = *world->GetPath()->GetTerrainPicker();
-    if (!ground.PerformPick(*world->GetCamera()->GetCamera(), mouse.x, mouse.y))
+    NTerrainPicker& ground = *world->GetPath().GetTerrainPicker();
+    if (!ground.PerformPick(*world->GetCamera().GetCamera(), mouse.x, mouse.y))
         return false;
-    const CellKey cell = world->GetTerrain()->WorldToCell(ground.GetPoint().x, ground.GetPoint().y);
+    const CellKey cell = world->GetTerrain().WorldToCell(ground.GetPoint().x, ground.GetPoint().y);
     mouseCell = { cell.x, cell.y };
     return true;
 }
@@ -121,8 +121,8 @@ void cltBFCharManagerClient::FindHovered()
     const Point mouse = pclClient->GetMousePos();
     const cltBFCharCommon* found = nullptr;
     OBJSYS::NObjectManager& objects = OBJSYS::GetObjectManager();
-    world.GetSelector()->PickAt(*world.GetCamera()->GetCamera(), mouse.x, mouse.y);
-    const PickRecord& pick = world.GetSelector()->GetCurrentPick();
+    world.GetSelector().PickAt(*world.GetCamera().GetCamera(), mouse.x, mouse.y);
+    const PickRecord& pick = world.GetSelector().GetCurrentPick();
     objects.SetTarget(pick.kind == kPickPlacedDoodad ? objects.FindByDoodad(uint32_t(pick.id)) : nullptr);
     if (pick.kind == kPickCharacter)
         ForEach(

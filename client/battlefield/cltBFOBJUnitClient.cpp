@@ -123,11 +123,11 @@ bool cltBFOBJUnitClient::Place(int32_t newKind, int32_t newOrientation, int32_t 
     if (!cltBFOBJUnit::Place(newKind, newOrientation, x, y, newTeam, newNumber, map))
         return false;
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (!world || !world->GetTerrain())
+    if (!world)
         return true;
     const WorldScope scope(kBattlefieldWorld);
     const auto at = [&](int32_t column, int32_t row) {
-        return world->GetTerrain()->GetCellCenterPosition({ column, row });
+        return world->GetTerrain().GetCellCenterPosition({ column, row });
     };
     centre = (at(x, y) + at(x + size.width - 1, y + size.height - 1)) * 0.5f;
     if (IsTrap())

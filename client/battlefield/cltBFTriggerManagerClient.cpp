@@ -98,10 +98,10 @@ bool cltBFTriggerManagerClient::RevealArea(int32_t id, int32_t size)
 {
     const BFTriggerArea* const area = id >= 0 && size > 0 ? FindArea(id) : nullptr;
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (!area || std::ranges::count(revealed, id) || !world || !world->GetTerrain())
+    if (!area || std::ranges::count(revealed, id) || !world)
         return false;
     const Point centre = area->GetCentre();
-    const NiPoint3 place = world->GetTerrain()->GetCellCenterPosition({ centre.x, centre.y });
+    const NiPoint3 place = world->GetTerrain().GetCellCenterPosition({ centre.x, centre.y });
     if (!world->AddFogRevealPoint(place, float(size)))
         return false;
     revealed.push_back(id);

@@ -258,7 +258,7 @@ void cltBattleFieldRoomInfoClient::PlaceCamera()
 {
     constexpr float kPitch = 50, kDistance = 25, kYaw = 320;
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    NCameraController* const camera = world ? world->GetCamera() : nullptr;
+    NCameraController* const camera = world ? &world->GetCamera() : nullptr;
     if (!camera)
         return;
     View view{ kYaw * kDegree, kPitch * kDegree, kDistance };
@@ -295,10 +295,10 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
     chars.ForEach([](cltBFCharCommon& character) { character.ProcessRoomOut(); });
     pclClient->GetCameraControl().EndCameraWork(); // else it would go on over the road
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (const NCameraController* const camera = IsNormalBattle() && world ? world->GetCamera() : nullptr)
+    if (const NCameraController* const camera = IsNormalBattle() && world ? &world->GetCamera() : nullptr)
         lastView = { camera->GetYaw(), camera->GetPitch(), camera->GetDistance() };
-    if (world && world->GetCamera())
-        world->GetCamera()->SetMode(NBaseCamera::kFollowMode);
+    if (world)
+        world->GetCamera().SetMode(NBaseCamera::kFollowMode);
     const int32_t map = def.map;
     ResetRoom();
     cellMap.reset();

@@ -325,8 +325,8 @@ void cltBattleFieldRoomInfoClient::OnPositionChosen(int32_t team, int32_t number
     ArmTimeWarnings();
     const cltBFOBJUnit* const object = def.mode == 1 && def.kind == bf::All ? GetObject(team, number) : nullptr;
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (object && world && world->GetCamera() && !std::exchange(cameraTurned, true))
-        world->GetCamera()->SetYaw(float(object->GetInfo()->cameraYaw) * 0.017453293f);
+    if (object && world && !std::exchange(cameraTurned, true))
+        world->GetCamera().SetYaw(float(object->GetInfo()->cameraYaw) * 0.017453293f);
 }
 
 // --- The player's choices --------------------------------------------------------------------------------------------

@@ -374,10 +374,10 @@ static Point FindSeenCell(const cltBFCharCommon& character)
 {
     const auto& figure = static_cast<const cltBFCharClient&>(character);
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if ((!figure.IsWalking() && !figure.HasQueuedOrder(OrderKind::Rush)) || !world || !world->GetTerrain())
+    if ((!figure.IsWalking() && !figure.HasQueuedOrder(OrderKind::Rush)) || !world)
         return character.GetPosCenter();
     const NiPoint3 place = figure.GetWorldPosition();
-    const CellKey cell = world->GetTerrain()->WorldToCell(place.x, place.y);
+    const CellKey cell = world->GetTerrain().WorldToCell(place.x, place.y);
     return { cell.x, cell.y };
 }
 

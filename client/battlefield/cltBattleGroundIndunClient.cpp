@@ -174,7 +174,7 @@ void cltBattleGroundIndunClient::RefreshMembers() const
 
 static NiAVObject* FindFieldModel(uint32_t id)
 {
-    const NDoodadInstObject* const object = GetWorldManager(kFieldWorld)->GetDoodads()->FindDoodad(id);
+    const NDoodadInstObject* const object = GetWorldManager(kFieldWorld)->GetDoodads().FindDoodad(id);
     return object ? object->GetModel() : nullptr;
 }
 
@@ -243,7 +243,7 @@ static bool IsModelFile(std::string_view name)
 void cltBattleGroundIndunClient::ShowColours()
 {
     constexpr float kBadge = 3, kFlag = 1, kOther = 2;
-    NCharManager& figures = *GetWorldManager(kFieldWorld)->GetChars();
+    NCharManager& figures = GetWorldManager(kFieldWorld)->GetChars();
     const auto put = [&](const Colours& worn, NiPointer<NiAVObject>& part, const std::string& file, float scale)
     {
         const auto [model, isNew] = models.try_emplace(file);
@@ -339,7 +339,7 @@ void cltBattleGroundIndunClient::Action(float seconds)
 int32_t cltBattleGroundIndunClient::FindObjectAt(Point tile) const
 {
     NWorldManager* const world = IsHere() ? GetWorldManager(kFieldWorld) : nullptr;
-    const uint32_t covers = world && world->GetPath() ? world->GetPath()->GetDoodadIdAt(CellKey(tile.x, tile.y)) : 0;
+    const uint32_t covers = world ? world->GetPath().GetDoodadIdAt(CellKey(tile.x, tile.y)) : 0;
     const auto found = covers ? std::ranges::find(things, covers, &Thing::id) : things.end();
     return found != things.end() ? int32_t(found - things.begin()) : cltBattleGroundIndunCommon::FindObjectAt(tile);
 }

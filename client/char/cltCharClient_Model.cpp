@@ -19,7 +19,7 @@
 static NCharManager* Models()
 {
     NWorldManager* world = GetWorldManager(kFieldWorld);
-    return world ? world->GetChars() : nullptr;
+    return world ? &world->GetChars() : nullptr;
 }
 
 void cltCharClient::CreateModel(NCharManager& models)

@@ -50,10 +50,10 @@ void cltCharClient::Dismount()
         nameTag->Release(); // before the mount goes
         UpdateAttachedEffect();
         ClearSigns();
-        world->GetChars()->DismountChar(modelKey);
-        world->GetChars()->DeleteChar(mountKey);
+        world->GetChars().DismountChar(modelKey);
+        world->GetChars().DeleteChar(mountKey);
         if (IsOwn())
-            world->GetChars()->SetFollowedChar(modelKey);
+            world->GetChars().SetFollowedChar(modelKey);
     }
     mount = nullptr;
     mountKey = Char3DKey();

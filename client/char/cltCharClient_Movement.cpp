@@ -87,7 +87,7 @@ void cltCharClient::EndStep()
     walk.step = {};
     if (!world || !person)
         return;
-    const CellKey seen = world->GetPath()->WorldToPathCell(worldPos);
+    const CellKey seen = world->GetPath().WorldToPathCell(worldPos);
     if (Point{ seen.x, seen.y } == GetTile() || IsTileBlocked(seen.x, seen.y))
         return;
     const bool held = tileHeld;
@@ -176,7 +176,7 @@ int32_t cltCharClient::StepMove(int32_t)
         progress += part;
         left -= part;
         if (NWorldManager* const world = progress == 0 ? World() : nullptr)
-            worldPos = world->GetPath()->GetPathCellCenter(CellKey(GetMapX(), GetMapY()));
+            worldPos = world->GetPath().GetPathCellCenter(CellKey(GetMapX(), GetMapY()));
         if (progress < kBorder)
             continue;
         progress = -kBorder;
@@ -206,7 +206,7 @@ bool cltCharClient::StartCell()
     if (NWorldManager* const world = World())
     {
         // Who is nearer to the next cell than its neighbour's middle has gone a part of the way.
-        const NTPathManager& cells = *world->GetPath();
+        const NTPathManager& cells = world->GetPath();
         const NiPoint3 end = cells.GetPathCellCenter(CellKey(step.to.x, step.to.y));
         const auto wayFrom = [&](const NiPoint3& place) { return std::hypot(end.x - place.x, end.y - place.y); };
         const float gone = 1 - wayFrom(worldPos) / wayFrom(cells.GetPathCellCenter(CellKey(tile.x, tile.y)));
@@ -223,7 +223,7 @@ bool cltCharClient::StartCell()
 void cltCharClient::SetFourValues(int32_t fromX, int32_t fromY, int32_t toX, int32_t toY)
 {
     if (NWorldManager* world = World())
-        walk.step.from = world->GetPath()->GetPathCellCenter(CellKey(fromX, fromY));
+        walk.step.from = world->GetPath().GetPathCellCenter(CellKey(fromX, fromY));
     walk.step.to = { toX, toY };
 }
 
@@ -235,19 +235,19 @@ void cltCharClient::MoveModelToTile()
         return;
     if (const Walk::Step& step = walk.step; IsBetweenCells())
     {
-        const NiPoint3 end = world->GetPath()->GetPathCellCenter(CellKey(step.to.x, step.to.y));
+        const NiPoint3 end = world->GetPath().GetPathCellCenter(CellKey(step.to.x, step.to.y));
         worldPos = step.from + (end - step.from) * ((step.progress < 0 ? step.progress + 100 : step.progress) / 100);
         return;
     }
     const CellKey tile(GetMapX(), GetMapY());
-    if (!(world->GetPath()->WorldToPathCell(worldPos) == tile))
-        worldPos = world->GetPath()->GetPathCellCenter(tile);
+    if (!(world->GetPath().WorldToPathCell(worldPos) == tile))
+        worldPos = world->GetPath().GetPathCellCenter(tile);
 }
 
 void cltCharClient::FaceTile(int32_t x, int32_t y)
 {
     if (NWorldManager* world = World())
-        yaw = world->GetChars()->GetYawToPoint(modelKey, world->GetPath()->GetPathCellCenter(CellKey(x, y)));
+        yaw = world->GetChars().GetYawToPoint(modelKey, world->GetPath().GetPathCellCenter(CellKey(x, y)));
 }
 
 bool cltCharClient::AddVisitedTile(int32_t x, int32_t y)
@@ -322,12 +322,12 @@ bool cltCharClient::StepRush()
     const float step = float(std::min(now - rushClock, 150u)) / 1000 * kRunSpeed;
     rushClock = now;
 
-    const NTPathManager& cells = *world->GetPath();
+    const NTPathManager& cells = world->GetPath();
     const NiPoint3 goal = cells.GetPathCellCenter(CellKey(walk.rush->x, walk.rush->y));
     const NiPoint3 way{ goal.x - worldPos.x, goal.y - worldPos.y, 0 };
     const float distance = way.Length();
     if (distance > step)
-        yaw = world->GetChars()->GetYawToPoint(modelKey, goal);
+        yaw = world->GetChars().GetYawToPoint(modelKey, goal);
     worldPos = distance > step ? worldPos + way * (step / distance) : goal;
     const CellKey cell = cells.WorldToPathCell(worldPos);
     EnterTile({ cell.x, cell.y });
@@ -378,7 +378,7 @@ bool cltCharClient::ProcessMoveBits()
     for (const NiPoint3& move : { way, NiPoint3{ way.x, 0, 0 }, NiPoint3{ 0, way.y, 0 } })
     {
         const NiPoint3 place = worldPos + move;
-        const CellKey tile = world->GetPath()->WorldToPathCell(place);
+        const CellKey tile = world->GetPath().WorldToPathCell(place);
         const Point cell = { tile.x, tile.y };
         if (!map->IsInMap(cell.x, cell.y) || (cell != GetTile() && IsTileBlocked(cell.x, cell.y)) ||
             (staysBehind && map->GetFieldObjectAt(cell.x, cell.y) == line))

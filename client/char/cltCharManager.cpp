@@ -281,5 +281,5 @@ NiTexture* cltCharManager::FindTexture(const char* name)
 void cltCharManager::SetWorldScale(int32_t world, float scale)
 {
     if (NWorldManager* const manager = GetWorldManager(uint32_t(world)))
-        manager->GetChars()->SetCharManagerScale(scale);
+        manager->GetChars().SetCharManagerScale(scale);
 }

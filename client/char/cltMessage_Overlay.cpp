@@ -34,7 +34,7 @@ static void AddCamera(std::vector<std::u16string>& lines)
 {
     constexpr float kDegrees = 180 / std::numbers::pi_v<float>;
     const NWorldManager* const world = GetCurrentWorldManager();
-    const NBaseCamera* const camera = world ? world->GetCamera() : nullptr;
+    const NBaseCamera* const camera = world ? &world->GetCamera() : nullptr;
     if (!camera)
         return;
     lines.push_back(Format(u"(CameraFOV:%f)", camera->GetFieldOfView() * kDegrees));

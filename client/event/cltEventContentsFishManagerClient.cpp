@@ -122,7 +122,7 @@ void cltEventContentsFishManagerClient::SetFishHeight(float height)
 void cltEventContentsFishManagerClient::HoldFish() const
 {
     const cltCharClient* const fish = FindFigure();
-    NCharManager* const models = GetWorldManager(kFieldWorld) ? GetWorldManager(kFieldWorld)->GetChars() : nullptr;
+    NCharManager* const models = GetWorldManager(kFieldWorld) ? &GetWorldManager(kFieldWorld)->GetChars() : nullptr;
     if (!fish || !models)
         return;
     NiPoint3 place = models->GetCharPosition(fish->GetChar3DKey());

@@ -229,9 +229,9 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
     NWorldManager& world = *GetWorldManager(kBattleWorld);
     world.SetHouseMode(true);
     // Walls and furniture stop a figure by their shapes.
-    world.GetChars()->SetCharUpdateMode(kStoppedByShapes);
+    world.GetChars().SetCharUpdateMode(kStoppedByShapes);
     SetTranslucentCharCheck(true);
-    NCameraController& camera = *world.GetCamera();
+    NCameraController& camera = world.GetCamera();
     camera.SetFovDegrees(kFieldOfView);
     camera.SetDistanceLimits(kNear, kFar);
     camera.SetZoomTarget(kUsual);
@@ -306,7 +306,7 @@ void cltHousingManagerClient::FollowOwnFigure()
     const cltHousingCharInfo* const hero = pclClient->GetHousingChars().GetOwnChar();
     if (!hero)
         return;
-    NCharManager& models = *GetWorldManager(kBattleWorld)->GetChars();
+    NCharManager& models = GetWorldManager(kBattleWorld)->GetChars();
     models.SetPlayerChar(hero->GetModel());
     models.SetFollowedChar(hero->GetModel());
     models.SetCharManagerFlag(true);
@@ -474,7 +474,7 @@ void cltHousingManagerClient::FollowHero()
     const cltHousingCharInfo* const hero = pclClient->GetHousingChars().GetOwnChar();
     const bool isTalking = pclClient->GetScreenEffect().IsNpcTalkMode(); // the camera is with the other
     if (world && hero && !isTalking)
-        world->GetCamera()->SetTarget(hero->GetWorldPos());
+        world->GetCamera().SetTarget(hero->GetWorldPos());
 }
 
 // --- Going out -------------------------------------------------------------------------------------------------------
@@ -498,9 +498,9 @@ void cltHousingManagerClient::LeaveHouse()
     isFurnishing = false;
     if (NWorldManager* const world = GetWorldManager(kBattleWorld))
     {
-        world->GetChars()->ClearCharList();
+        world->GetChars().ClearCharList();
         world->SetHouseMode(false);
-        world->GetChars()->SetCharUpdateMode(kStoppedByCells);
+        world->GetChars().SetCharUpdateMode(kStoppedByCells);
         world->UnloadWorld();
     }
     SetTranslucentCharCheck(false);
@@ -536,7 +536,7 @@ void cltHousingManagerClient::ShowEditScene(bool on)
     if (!world)
         return;
     const bool own = MayFurnish();
-    NiForEach(world->GetDoodads()->GetRootNode(),
+    NiForEach(world->GetDoodads().GetRootNode(),
         [&](NiAVObject& object)
         {
             const std::string_view name = object.GetName().View();
@@ -581,7 +581,7 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
         return FurnishHouse();
     if (const auto [x, y, z] = mode.position; x != 0 || y != 0) // out of his way
     {
-        const CellKey cell = GetWorldManager(kBattleWorld)->GetPath()->WorldToPathCell(NiPoint3{ x, y, z });
+        const CellKey cell = GetWorldManager(kBattleWorld)->GetPath().WorldToPathCell(NiPoint3{ x, y, z });
         const cltHousingCharManager& people = pclClient->GetHousingChars();
         for (int32_t slot = cltHousingCharManager::kOwnSlot; slot < cltHousingCharManager::kHost; slot++)
             if (cltHousingCharInfo* const person = people.GetChar(slot);

@@ -224,7 +224,7 @@ bool cltHousingManagerClient::PlaceOnCell(NDecoration& decoration, Point cell)
     const NWorldManager* const world = GetDecorations().GetWorld();
     if (!world)
         return false;
-    const NiPoint3 place = world->GetPath()->GetPathCellCenter(CellKey(cell.x, cell.y));
+    const NiPoint3 place = world->GetPath().GetPathCellCenter(CellKey(cell.x, cell.y));
     GetDecorations().SetEditor(EditorKind::Placement);
     const bool stands = GetDecorations().GetPlacement().PlaceOnPickedSpace(decoration, place.x, place.y) &&
                         GetDecorations().GetPlacement().Drop(decoration);
@@ -396,7 +396,7 @@ static void NotePlace(SofumRecord& record, const NDecoration& decoration, const 
         record.rotation = item->GetRotation();
         if (world && record.placement == SofumRecord::kOnField)
         {
-            const CellKey cell = world->GetPath()->WorldToPathCell(item->GetNode()->GetWorldTranslate());
+            const CellKey cell = world->GetPath().WorldToPathCell(item->GetNode()->GetWorldTranslate());
             record.position[0] = float(cell.x);
             record.position[1] = float(cell.y);
         }

@@ -97,7 +97,7 @@ bool cltHousingShopManager::PreviewTilePanel(const DECSYS::NDecoration& sample) 
     bool isLaid = false;
     for (const CellKey floor : kFloors)
     {
-        const NiPoint3 place = system.GetWorld()->GetPath()->GetPathCellCenter(floor);
+        const NiPoint3 place = system.GetWorld()->GetPath().GetPathCellCenter(floor);
         if (!paint.HoverAtWorldPoint(place.x, place.y, false))
             continue;
         if (paint.GetCurrentPanel() && &paint.GetCurrentPanel()->GetSpec() == &sample.GetSpec())

@@ -78,7 +78,7 @@ bool cltHousingCharInfo::SetPersonInfo(const Person& newPerson, Point start)
     if (person.name.empty())
         person.name = FindKindName(person.kind);
     PlaceAt(start.x, start.y);
-    model = world->GetChars()->CreateChar(kindInfo->GetModelName(), place.x, place.y, 0, true);
+    model = world->GetChars().CreateChar(kindInfo->GetModelName(), place.x, place.y, 0, true);
     actor = std::make_unique<DECSYS::NCharHandleActor>(model);
     actor->properties.Set<DECSYS::NPropertyCharID>(slot);
     headMark = std::make_unique<cltCharHeadMark>();
@@ -94,7 +94,7 @@ void cltHousingCharInfo::Release()
     balloon.reset();
     look.reset();
     if (World() && !model.IsNone())
-        World()->GetChars()->DeleteChar(model);
+        World()->GetChars().DeleteChar(model);
     model = {};
     person = {};
     kindInfo = nullptr;
@@ -118,7 +118,7 @@ void cltHousingCharInfo::PlaceAt(int32_t x, int32_t y)
         actor->DetachFromEntity();
     tile = { x, y };
     if (World())
-        place = World()->GetPath()->GetPathCellCenter(CellKey(x, y));
+        place = World()->GetPath().GetPathCellCenter(CellKey(x, y));
     waiting.Init();
     current.Init();
     path.clear();
@@ -208,7 +208,7 @@ bool cltHousingCharInfo::Action()
     if (model.IsNone() || !kindInfo || !world)
         return false;
     const WorldScope scope(kBattleWorld);
-    NCharManager& models = *world->GetChars();
+    NCharManager& models = world->GetChars();
     if (!models.IsCharReady(model))
         return true;
     if (!isDressed)
@@ -347,7 +347,7 @@ bool cltHousingCharInfo::Covers(Point cell) const
 
 bool cltHousingCharInfo::IsCellBlocked(int32_t x, int32_t y) const
 {
-    const uint16_t cell = World() ? World()->GetPath()->GetCellAttribute(CellKey(x, y)) : uint16_t(kPathBlocked);
+    const uint16_t cell = World() ? World()->GetPath().GetCellAttribute(CellKey(x, y)) : uint16_t(kPathBlocked);
     if (cell & (kPathBlocked | kPathOutside))
         return true;
     const cltHousingCharManager& people = pclClient->GetHousingChars();
@@ -382,13 +382,13 @@ bool cltHousingCharInfo::FindWay(Point target)
 // Furniture may have stopped the figure: he stands where it does.
 bool cltHousingCharInfo::ReturnToFigure()
 {
-    NCharManager& models = *World()->GetChars();
+    NCharManager& models = World()->GetChars();
     if (actor->IsAttached() || !models.IsCharStopped(model))
         return false;
     const NiPoint3 real = models.GetCharPosition(model);
     place.x = real.x;
     place.y = real.y;
-    const CellKey cell = World()->GetPath()->WorldToPathCell(place);
+    const CellKey cell = World()->GetPath().WorldToPathCell(place);
     EnterTile({ cell.x, cell.y });
     return true;
 }
@@ -427,7 +427,7 @@ bool cltHousingCharInfo::Walk(float seconds)
     while (left > 0 && !path.empty())
     {
         const Point next = path.back();
-        const NiPoint3 to = World()->GetPath()->GetPathCellCenter(CellKey(next.x, next.y));
+        const NiPoint3 to = World()->GetPath().GetPathCellCenter(CellKey(next.x, next.y));
         const NiPoint2 way{ to.x - place.x, to.y - place.y };
         const float length = way.Length();
         if (length > 0.01f)
@@ -474,7 +474,7 @@ void cltHousingCharInfo::RunByKeys(float seconds)
     for (const NiPoint3& move : { way, NiPoint3{ way.x, 0, 0 }, NiPoint3{ 0, way.y, 0 } }) // along walls
     {
         const NiPoint3 there = place + move;
-        const CellKey cell = World()->GetPath()->WorldToPathCell(there);
+        const CellKey cell = World()->GetPath().WorldToPathCell(there);
         const Point next{ cell.x, cell.y };
         if (next != tile && IsCellBlocked(next.x, next.y))
             continue;

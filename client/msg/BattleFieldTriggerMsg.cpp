@@ -47,9 +47,9 @@ static void MoveCameraToArea(const BFTriggerAction& action, int32_t mode = 0) //
 {
     const BFTriggerArea* const area = pclClient->GetBattleField().GetTriggers()->FindArea(action.values[0]);
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (!area || !world || !world->GetTerrain())
+    if (!area || !world)
         return;
-    const NiPoint3 place = world->GetTerrain()->GetCellCenterPosition({ area->GetCentre().x, area->GetCentre().y });
+    const NiPoint3 place = world->GetTerrain().GetCellCenterPosition({ area->GetCentre().x, area->GetCentre().y });
     if (mode)
         BeginCameraWork().StartAreaView(
             place, mode, float(action.values[1]), float(action.values[2]), action.values[3], action.values[4]);
@@ -132,8 +132,8 @@ static void RunAction(const BFTriggerAction& action)
                 FieldFighters().FocusCameraOnChar(fighter->GetCharId());
             break;
         case kShake:
-            if (const NWorldManager* const world = GetWorldManager(kBattlefieldWorld); world && world->GetCamera())
-                world->GetCamera()->StartShake(first == 1 ? 1 : first == 2 ? 0 : 2, float(second));
+            if (const NWorldManager* const world = GetWorldManager(kBattlefieldWorld))
+                world->GetCamera().StartShake(first == 1 ? 1 : first == 2 ? 0 : 2, float(second));
             break;
         case kRemoveFighters:
             while (const cltBFCharClient* const fighter = FindFighterOfKind(first))

@@ -51,7 +51,7 @@ namespace
     NCameraController* WorldCamera()
     {
         auto* world = GetCurrentWorldManager();
-        return world ? world->GetCamera() : nullptr;
+        return world ? &world->GetCamera() : nullptr;
     }
 
     void Queue(cltCharClient& character, int8_t type) { character.QueueCommand({ .type = type, .size = 4 }); }

@@ -310,5 +310,5 @@ void TBalloonManager::Draw()
         return;
     for (const auto& display : displays)
         if (display->figure.world == world->GetIndex())
-            display->Draw(world->GetChars()->GetCharScreenRect(display->figure));
+            display->Draw(world->GetChars().GetCharScreenRect(display->figure));
 }

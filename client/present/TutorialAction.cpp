@@ -226,7 +226,7 @@ namespace
             manager.SetCameraLock(true);
             pclClient->GetCameraControl().SetDoodadCamera(kX, kY);
             if (NWorldManager* const world = GetCurrentWorldManager(); world && Hero())
-                world->GetChars()->SetAlpha(Hero()->GetChar3DKey(), 0);
+                world->GetChars().SetAlpha(Hero()->GetChar3DKey(), 0);
             ShowInterface(false);
             isOn = true;
         }

@@ -36,7 +36,7 @@ static void ShowHero(bool on)
             figures->SetAlpha(figure, on ? 1.f : 0.f);
     for (const uint32_t place : { kFieldWorld, IsInHouse() ? kBattleWorld : kFieldWorld })
         if (NWorldManager* const each = GetWorldManager(place))
-            each->GetChars()->SetCharManagerFlag(on);
+            each->GetChars().SetCharManagerFlag(on);
 }
 
 void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRecord* record)
@@ -162,7 +162,7 @@ static bool LookAtHousemate()
     NWorldManager* const world = GetCurrentWorldManager();
     if (speaker && world && !speaker->GetModel().IsNone())
     {
-        const bool hasCamera = world->GetChars()->HasCharNode(speaker->GetModel(), livesThere ? "HCAMERA" : "QCAMERA");
+        const bool hasCamera = world->GetChars().HasCharNode(speaker->GetModel(), livesThere ? "HCAMERA" : "QCAMERA");
         pclClient->GetCameraControl().SetCameraNpc(speaker->GetModel(), hasCamera, livesThere);
         ShowHero(false);
     }

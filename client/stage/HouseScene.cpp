@@ -45,8 +45,8 @@
 
 static int32_t FindPersonAt(NWorldManager& world, Point mouse)
 {
-    world.GetSelector()->PickAndSelect(*world.GetCamera()->GetCamera(), mouse.x, mouse.y, N3DSelector::kPickOnly);
-    const PickRecord& pick = world.GetSelector()->GetCurrentPick();
+    world.GetSelector().PickAndSelect(*world.GetCamera().GetCamera(), mouse.x, mouse.y, N3DSelector::kPickOnly);
+    const PickRecord& pick = world.GetSelector().GetCurrentPick();
     return pick.kind == kPickCharacter ? pclClient->GetHousingChars().FindSlotOfModel(int32_t(pick.id)) : 0;
 }
 
@@ -103,8 +103,8 @@ static void OpenMenuOf(int32_t slot, Point mouse)
 
 static void WalkTo(NWorldManager& world, cltHousingCharInfo& self, Point mouse)
 {
-    NTerrainPicker& ground = *world.GetPath()->GetTerrainPicker();
-    if (!ground.PerformPick(*world.GetCamera()->GetCamera(), mouse.x, mouse.y))
+    NTerrainPicker& ground = *world.GetPath().GetTerrainPicker();
+    if (!ground.PerformPick(*world.GetCamera().GetCamera(), mouse.x, mouse.y))
         return;
     if (auto* const progress = pclClient->GetDialog<cltFProgressBarDlg>())
         progress->CancelFor(self.GetSlot()); // who walks away has not finished
@@ -176,7 +176,7 @@ static void MoveByKeys(NWorldManager& world, cltHousingCharInfo& self)
     if (isHeld(platform::kKeyD, platform::kKeyRight))
         self.TurnByKey(kTurnRight);
     if (self.GetYaw() != before)
-        world.GetCamera()->Rotate(NBaseCamera::kYaw, self.GetYaw() - before);
+        world.GetCamera().Rotate(NBaseCamera::kYaw, self.GetYaw() - before);
     self.Rush((isHeld(platform::kKeyW, platform::kKeyUp) ? kForward : 0) |
               (isHeld(platform::kKeyS, platform::kKeyDown) ? kBack : 0) |
               (pclClient->IsKeyDown(platform::kKeyQ) ? kLeft : 0) |

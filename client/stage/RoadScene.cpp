@@ -137,7 +137,7 @@ static void AlignViewWithWalk(cltCharClient& self)
     if (!world)
         return;
     constexpr float pi = std::numbers::pi_v<float>;
-    NBaseCamera& camera = *world->GetCamera();
+    NBaseCamera& camera = world->GetCamera();
     const float away = std::remainder(self.GetYaw() + pi - camera.GetYaw(), 2 * pi);
     if (pclClient->GetInput().IsDragging(kRightButton))
         self.AddYaw(-away);
@@ -169,7 +169,7 @@ void RoadScene::MoveByKeys(cltCharClient& self)
     if (isHeld(platform::kKeyD, platform::kKeyRight))
         self.TurnByKey(kTurnRight);
     if (NWorldManager* world = GetCurrentWorldManager(); world && self.GetYaw() != yawBefore)
-        world->GetCamera()->Rotate(NBaseCamera::kYaw, self.GetYaw() - yawBefore); // it stays behind the character
+        world->GetCamera().Rotate(NBaseCamera::kYaw, self.GetYaw() - yawBefore); // it stays behind the character
 
     uint32_t bits = 0;
     for (const auto& key : kMoveKeys)

@@ -66,7 +66,7 @@ bool cltMapManager::ClearMapCells(int32_t map)
 
 static float BattleFieldOfView(const NWorldManager& world, int32_t worldKind)
 {
-    const bool isWhole = world.GetMapFile() && world.GetMapFile()->GetMapTypeValue() == kWholeMap;
+    const bool isWhole = world.GetMapFile().GetMapTypeValue() == kWholeMap;
     return worldKind == kBattlefieldWorld ? 50 : isWhole ? 55 : kUsualView;
 }
 
@@ -98,8 +98,7 @@ bool cltMapManager::LoadMap(cltClient* client, int32_t type, int32_t map, int32_
         return false;
     }
     world->SetShowFog(GetClientConfig().showFog, false);
-    if (NCameraController* camera = world->GetCamera())
-        camera->SetFovDegrees(FieldOfView(type));
+    world->GetCamera().SetFovDegrees(FieldOfView(type));
     if (NCameraworkManager* cameraWork = client ? &client->GetCameraWork() : nullptr)
         cameraWork->Reset(8);
 
@@ -127,8 +126,7 @@ bool cltMapManager::LoadBattleWorldMap(cltClient*, int32_t type, int32_t map, in
         return false;
     }
     world->SetShowFog(GetClientConfig().showFog, false);
-    if (NCameraController* camera = world->GetCamera())
-        camera->SetFovDegrees(BattleFieldOfView(*world, worldKind));
+    world->GetCamera().SetFovDegrees(BattleFieldOfView(*world, worldKind));
     return CreateLoadedMap(type, map, village, name, worldKind);
 }
 

@@ -16,7 +16,7 @@ static constexpr float kMiddle = bridge::kSouth + 2; // of a row of tiles
 
 static Point TileAt(float x)
 {
-    const CellKey cell = GetWorldManager(kFieldWorld)->GetPath()->WorldToPathCell({ x, kMiddle, 0 });
+    const CellKey cell = GetWorldManager(kFieldWorld)->GetPath().WorldToPathCell({ x, kMiddle, 0 });
     return { cell.x, cell.y };
 }
 

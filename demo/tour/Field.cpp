@@ -29,7 +29,7 @@ namespace demo
     bool FindOnScreen(Point cell, Point& at)
     {
         NWorldManager& world = *GetWorldManager(kBattlefieldWorld);
-        return world.WorldToScreen(world.GetTerrain()->GetCellCenterPosition({ cell.x, cell.y }), at.x, at.y);
+        return world.WorldToScreen(world.GetTerrain().GetCellCenterPosition({ cell.x, cell.y }), at.x, at.y);
     }
 
     Script EnterField(int32_t row)

@@ -59,7 +59,7 @@ namespace demo
         if (attempt > 1) // somebody stands before him from this side
             co_await LookRound(800);
         const cltCharClient& person = *pclClient->GetCharManager().GetChar(slot);
-        NiPoint3 ahead = person.GetWorldPos() - GetCurrentWorldManager()->GetCamera()->GetEye();
+        NiPoint3 ahead = person.GetWorldPos() - GetCurrentWorldManager()->GetCamera().GetEye();
         ahead.z = 0;
         ahead = ahead.Unit() * tile;
         const float side = attempt % 2 ? -aside : aside;

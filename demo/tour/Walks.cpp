@@ -36,7 +36,7 @@ static int32_t DistanceTo(Point tile)
 
 static bool IsDrawnOnHisTile()
 {
-    const NTPathManager& cells = *GetWorldManager(kFieldWorld)->GetPath();
+    const NTPathManager& cells = GetWorldManager(kFieldWorld)->GetPath();
     const CellKey seen = cells.WorldToPathCell(Self().GetWorldPos());
     return Point{ seen.x, seen.y } == OwnTile();
 }

@@ -107,6 +107,6 @@ void CFBattleFieldClimateInfoDlg::Action()
 void CFBattleFieldClimateInfoDlg::DrawHookBefore(int32_t, int32_t)
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (world && world->GetCamera())
-        arrow.Turn(wind + world->GetCamera()->GetYaw() + std::numbers::pi_v<float>);
+    if (world)
+        arrow.Turn(wind + world->GetCamera().GetYaw() + std::numbers::pi_v<float>);
 }

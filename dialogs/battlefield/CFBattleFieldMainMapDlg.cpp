@@ -348,10 +348,10 @@ void CFBattleFieldMainMapDlg::PlaceHero()
     constexpr int32_t kText = 301;
     const cltBFCharClient* const own = FieldFighters().GetCommander();
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (!own || !world || !world->GetTerrain())
+    if (!own || !world)
         return;
     const NiPoint3 at = own->GetWorldPosition();
-    const CellKey cell = world->GetTerrain()->WorldToCell(at.x, at.y);
+    const CellKey cell = world->GetTerrain().WorldToCell(at.x, at.y);
     coordinates->SetText(TextMgrText(kText).WithValues(2 * cell.x, 2 * cell.y)); // as the road counts
     const Point place = PlaceOf({ cell.x, cell.y });
     hero.ShowAt(*this, { place.x + kBeside.x, place.y + kBeside.y });
@@ -361,13 +361,13 @@ void CFBattleFieldMainMapDlg::PlaceHero()
 void CFBattleFieldMainMapDlg::PlaceView()
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (!world || !world->GetCamera() || !world->GetTerrain())
+    if (!world)
         return;
-    const NiPoint3 eye = world->GetCamera()->GetEye();
-    const CellKey cell = world->GetTerrain()->WorldToCell(eye.x, eye.y);
+    const NiPoint3 eye = world->GetCamera().GetEye();
+    const CellKey cell = world->GetTerrain().WorldToCell(eye.x, eye.y);
     const Point place = PlaceOf({ cell.x, cell.y });
     view.ShowAt(*this, { place.x + kBeside.x, place.y + kBeside.y });
-    const NBaseCamera& camera = *world->GetCamera();
+    const NBaseCamera& camera = world->GetCamera();
     constexpr float kHalfTurn = std::numbers::pi_v<float>;
     view.Turn(camera.GetYaw() + (camera.GetPitch() < kHalfTurn / 2 ? kHalfTurn : 0));
 }

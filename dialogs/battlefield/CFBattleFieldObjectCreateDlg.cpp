@@ -17,7 +17,7 @@ void CarryModel(const BFObjectInfo& kind)
     constexpr bool showsCells = true;
     const OBJSYS::ObjectDefinition* const model = OBJSYS::GetObjectManager().FindDefinition(kind.objectKey);
     NWorldManager* const world = model && !model->states.empty() ? GetWorldManager(kBattlefieldWorld) : nullptr;
-    NDoodadBrushForClient* const brush = world ? world->GetDoodads()->CreateBrush() : nullptr;
+    NDoodadBrushForClient* const brush = world ? world->GetDoodads().CreateBrush() : nullptr;
     if (brush && brush->SetDoodad(model->states.front().doodad, showsCells))
         brush->SetGridKind(NDoodadBrushForClient::kTerrainCells, kind.width, kind.height);
 }
@@ -25,7 +25,7 @@ void CarryModel(const BFObjectInfo& kind)
 void DropModel()
 {
     if (NWorldManager* const world = GetWorldManager(kBattlefieldWorld))
-        world->GetDoodads()->DestroyBrush();
+        world->GetDoodads().DestroyBrush();
 }
 
 class CFBattleFieldObjectCreateDlg : public CDialogInterface

@@ -104,7 +104,7 @@ void CFConfigMasterDlg::Refresh()
     sky->SetChecked(GetClientConfig().showSkyDome);
     walks->SetChecked(isWalkOn);
     const NWorldManager* const world = GetCurrentWorldManager();
-    freeCamera->SetChecked(world && world->GetChars() && !world->GetChars()->GetCharManagerFlag());
+    freeCamera->SetChecked(world && !world->GetChars().GetCharManagerFlag());
     loader->SetChecked(IsBackgroundLoadingEnabled());
     for (int32_t i = 0; i < int32_t(std::size(kFrameRates)); i++)
         if (kFrameRates[i].interval == int32_t(GetClientConfig().frameInterval))
@@ -124,8 +124,8 @@ void CFConfigMasterDlg::SwitchWalks()
 // The camera leaves the character behind.
 void CFConfigMasterDlg::SwitchCameraWalk()
 {
-    if (NWorldManager* const world = GetCurrentWorldManager(); world && world->GetChars())
-        world->GetChars()->SetCharManagerFlag(!freeCamera->IsChecked());
+    if (NWorldManager* const world = GetCurrentWorldManager())
+        world->GetChars().SetCharManagerFlag(!freeCamera->IsChecked());
 }
 
 void CFConfigMasterDlg::SwitchLoader() { SetBackgroundLoadingEnabled(loader->IsChecked()); }

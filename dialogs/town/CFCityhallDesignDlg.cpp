@@ -132,7 +132,7 @@ void CFCityhallDesignDlg::ShowChosen()
 static NDoodadManager* FindDoodads()
 {
     NWorldManager* const road = GetWorldManager(kFieldWorld); // also while a house or a battle hides it
-    return road ? road->GetDoodads() : nullptr;
+    return road ? &road->GetDoodads() : nullptr;
 }
 
 void CFCityhallDesignDlg::EndPlacement()

@@ -164,7 +164,7 @@ void N3DCGEChar::FollowGround(float time)
         return;
     NiPoint3 place = GetPosition();
     if (!keepsHeight)
-        place.z = world->GetTerrain()->GetPathGridHeight(place.x, place.y);
+        place.z = world->GetTerrain().GetPathGridHeight(place.x, place.y);
     else if (place.z == raisedTo)
         place.z -= hover;
     if (hoverSeconds != kUnset)
@@ -209,7 +209,7 @@ NiPoint3 N3DCGEChar::GetShadowPlace() const
     NiPoint3 body;
     if (!GetNodePosition("CENTERDM1", body) || std::hypot(body.x - place.x, body.y - place.y) < kStays)
         return place;
-    return { body.x, body.y, GetManager().GetWorld()->GetTerrain()->GetPathGridHeight(body.x, body.y) };
+    return { body.x, body.y, GetManager().GetWorld()->GetTerrain().GetPathGridHeight(body.x, body.y) };
 }
 
 void N3DCGEChar::PostUpdate(NiMeshUpdateProcess& process)

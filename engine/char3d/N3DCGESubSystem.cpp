@@ -20,7 +20,7 @@ void N3DCGESubSystem::Update(NiMeshUpdateProcess& process)
 {
     const NWorldManager* world = manager.GetWorld();
     manager.ManagedFullUpdate(
-        process, world && N3DSettings::IsFrustumCullUpdate() ? world->GetCamera()->GetCamera() : nullptr);
+        process, world && N3DSettings::IsFrustumCullUpdate() ? world->GetCamera().GetCamera() : nullptr);
     itemEffects.Update(process.GetTime());
 }
 

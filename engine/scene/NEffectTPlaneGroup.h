@@ -1,6 +1,6 @@
 // Rectangles on the ground that the game shows together: skill ranges, target areas, where a fighter may go.
 //
-//     NEffectTPlaneGroup* marks = terrain.MakeTPlaneEffectGroup({ .rects = 100 }, *world.GetEffects());
+//     NEffectTPlaneGroup* marks = terrain.MakeTPlaneEffectGroup({ .rects = 100 }, world.GetEffects());
 //     const int32_t mark = marks->AddRect(rect);
 //     marks->Finish(); // it leaves the world
 #pragma once

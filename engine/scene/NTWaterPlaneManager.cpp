@@ -97,8 +97,7 @@ bool NTWaterPlaneManager::BuildPlane(uint16_t water, int32_t blockIndex, Plane& 
     mesh->SetIndices(indices);
     mesh->RecomputeBound();
     mesh->SetName(Format("WaterPlane[%04d]_Block[%04d]", water, blockIndex).c_str());
-    if (NWaterManager* manager = terrain.GetWaterManager())
-        manager->CreateWater(*mesh, terrain.GetWaterTexture());
+    terrain.GetWaterManager().CreateWater(*mesh, terrain.GetWaterTexture());
 
     if (plane.mesh)
         RemovePlane(water, blockIndex, plane);

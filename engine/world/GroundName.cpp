@@ -12,7 +12,7 @@
 std::u16string GetGroundName(const NiPoint3& place)
 {
     const NWorldManager* const world = GetCurrentWorldManager();
-    const NTerrainManager* const terrain = world ? world->GetTerrain() : nullptr;
+    const NTerrainManager* const terrain = world ? &world->GetTerrain() : nullptr;
     const NTerrainTileTextures* const tiles = GetTerrainTileTextures();
     const CellKey size = terrain ? terrain->GetCellsPerBlock() : CellKey();
     if (!tiles || size.x <= 0 || size.y <= 0)

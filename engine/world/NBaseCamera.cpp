@@ -208,7 +208,7 @@ void NBaseCamera::SetBounds(float x1, float x2, float y1, float y2) { bounds = M
 
 bool NBaseCamera::ClampToBounds(NiPoint3& point) const
 {
-    const bool atEye = world && world->GetTerrain()->GetKind() == NTerrainManager::kBlockTerrain;
+    const bool atEye = world && world->GetTerrain().GetKind() == NTerrainManager::kBlockTerrain;
     const NiPoint3 shift = atEye ? forward * distance : NiPoint3(), place = point - shift;
     const NiPoint3 inside{ std::clamp(place.x, bounds.left, bounds.right),
         std::clamp(place.y, bounds.bottom, bounds.top), place.z };
@@ -220,10 +220,9 @@ bool NBaseCamera::ClampToBounds(NiPoint3& point) const
 
 bool NBaseCamera::GetGroundHeight(float x, float y, float& height) const
 {
-    const NTerrainManager* terrain = world ? world->GetTerrain() : nullptr;
-    if (!terrain || terrain->GetKind() == NTerrainManager::kNoTerrain)
+    if (!world || world->GetTerrain().GetKind() == NTerrainManager::kNoTerrain)
         return false;
-    height = terrain->GetPathGridHeight(x, y);
+    height = world->GetTerrain().GetPathGridHeight(x, y);
     return true;
 }
 
@@ -265,7 +264,7 @@ void NBaseCamera::MatchCamera(const NiCamera& camera)
 {
     const NiPoint3 place = camera.GetWorldTranslate();
     const NiPoint3 ground =
-        world ? world->GetPath()->GetTerrainPicker()->PickPoint(place, camera.GetWorldDirection()) : NiPoint3();
+        world ? world->GetPath().GetTerrainPicker()->PickPoint(place, camera.GetWorldDirection()) : NiPoint3();
     LookAt(ground, place, true, 1, 0);
 }
 
@@ -346,7 +345,7 @@ void NBaseCamera::UpdateFree(float time)
 float NBaseCamera::FindObstacle(const NiPoint3& look)
 {
     const NiPoint3 way = (eye - look).Unit();
-    for (NiNode* scene : { world->GetTerrain()->GetDoodadGroupRoot(), world->GetDoodads()->GetRootNode() })
+    for (NiNode* scene : { world->GetTerrain().GetDoodadGroupRoot(), world->GetDoodads().GetRootNode() })
     {
         obstaclePick.SetTarget(scene);
         const bool hit = scene && obstaclePick.PickObjects(look, way) && !obstaclePick.GetResults().empty();
@@ -379,7 +378,7 @@ void NBaseCamera::UpdateFollow(float time)
         SetCurrentDistance(obstacle);
         eye = look - forward * (distance + extra);
     }
-    const NiPoint3 hill = world->GetPath()->GetTerrainPicker()->PickPoint(look, -forward);
+    const NiPoint3 hill = world->GetPath().GetTerrainPicker()->PickPoint(look, -forward);
     if (const float way = (hill - look).Length(); hill != NiPoint3() && way < distance)
     {
         SetCurrentDistance(way);

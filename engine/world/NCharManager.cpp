@@ -50,13 +50,13 @@ Char3DKey NCharManager::CreateChar(const char* preset, float x, float y, int32_t
 
 Char3DKey NCharManager::CreateCharAtGridCell(const char* preset, CellKey cell, int32_t loadType, bool frustumTest)
 {
-    const NiPoint3 place = GridCellCenter(world.GetTerrain()->GetOrigin(), cell, kCellSize);
+    const NiPoint3 place = GridCellCenter(world.GetTerrain().GetOrigin(), cell, kCellSize);
     return CreateChar(preset, place.x, place.y, loadType, frustumTest);
 }
 
 Char3DKey NCharManager::CreateCharAtCell(const char* preset, CellKey cell, int32_t loadType, bool frustumTest)
 {
-    const NiPoint3 place = world.GetPath()->GetPathCellCenterXY(cell);
+    const NiPoint3 place = world.GetPath().GetPathCellCenterXY(cell);
     return CreateChar(preset, place.x, place.y, loadType, frustumTest);
 }
 
@@ -99,10 +99,7 @@ void NCharManager::ClearCharCollision() { chars->GetCharManager()->ClearObstacle
 
 // --- Place and turn --------------------------------------------------------------------------------------------------
 
-NiPoint3 NCharManager::OnGround(float x, float y) const
-{
-    return { x, y, world.GetTerrain()->GetPathGridHeight(x, y) };
-}
+NiPoint3 NCharManager::OnGround(float x, float y) const { return { x, y, world.GetTerrain().GetPathGridHeight(x, y) }; }
 
 void NCharManager::SetCharPositionOnTerrain(Char3DKey id, float x, float y)
 {
@@ -203,7 +200,7 @@ NiPoint3 NCharManager::GetPointBetweenCells(Char3DKey id, CellKey from, CellKey 
 {
     if (!Find(id))
         return {};
-    const NiPoint3 start = world.GetPath()->GetPathCellCenterXY(from), end = world.GetPath()->GetPathCellCenterXY(to);
+    const NiPoint3 start = world.GetPath().GetPathCellCenterXY(from), end = world.GetPath().GetPathCellCenterXY(to);
     const NiPoint3 place = start + (end - start) * (float(percent) / 100);
     return OnGround(place.x, place.y);
 }
@@ -302,7 +299,7 @@ ScreenRect NCharManager::GetCharScreenRect(Char3DKey id)
         return {};
     const NiPoint3 centre = character->GetBoundCenter(),
                    side =
-                       world.GetCamera()->GetCamera()->GetWorldRotate().GetColumn(2) * (character->GetBoundWidth() / 2),
+                       world.GetCamera().GetCamera()->GetWorldRotate().GetColumn(2) * (character->GetBoundWidth() / 2),
                    up{ 0, 0, character->GetBoundHeight() / 2 };
     int32_t x, y, left, top, right, bottom;
     if (!world.WorldToScreen(centre, x, y) || !world.WorldToScreen(centre - side + up, left, top) ||
@@ -501,7 +498,7 @@ void NCharManager::UpdateBlockers()
 // What stands between the camera and the character's middle, or one of its four sides, is see-through for this frame.
 void NCharManager::CollectBlockers(const N3DCGEChar& character)
 {
-    const NiCamera& camera = *world.GetCamera()->GetCamera();
+    const NiCamera& camera = *world.GetCamera().GetCamera();
     const NiPoint3 eye = camera.GetWorldTranslate(), centre = character.GetBoundCenter();
     const NiPoint3 side = camera.GetWorldRotate().GetColumn(2) * (character.GetBoundWidth() * 0.1f),
                    up = camera.GetWorldRotate().GetColumn(1) * (character.GetBoundHeight() * 0.1f);
@@ -513,7 +510,7 @@ void NCharManager::CollectBlockers(const N3DCGEChar& character)
     for (const NiPoint3& target : targets)
         nearest = std::min(nearest, (target - eye).Length());
     NiPick pick;
-    for (NiNode* root : { world.GetDoodads()->GetRootNode(), world.GetTerrain()->GetDoodadGroupRoot() })
+    for (NiNode* root : { world.GetDoodads().GetRootNode(), world.GetTerrain().GetDoodadGroupRoot() })
         for (const NiPoint3& target : targets)
         {
             pick.SetTarget(root);

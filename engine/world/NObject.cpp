@@ -103,7 +103,7 @@ NWorldManager* NObject::GetWorld() const { return GetWorldManager(world); }
 
 NDoodadInstObject* NObject::GetDoodad() const
 {
-    return doodadId && GetWorld() ? GetWorld()->GetDoodads()->FindDoodad(doodadId) : nullptr;
+    return doodadId && GetWorld() ? GetWorld()->GetDoodads().FindDoodad(doodadId) : nullptr;
 }
 
 void NObject::Show()
@@ -115,7 +115,7 @@ void NObject::Show()
     const bool isAcross = std::abs(std::fmod(quarters, 2.f) - 1) < 0.002f;
     const auto width = float(isAcross ? definition.height : definition.width),
                height = float(isAcross ? definition.width : definition.height);
-    const NiPoint3& origin = GetWorld()->GetTerrain()->GetOrigin();
+    const NiPoint3& origin = GetWorld()->GetTerrain().GetOrigin();
 
     DoodadDesc desc;
     desc.kind = uint32_t(definition.states[state].doodad);
@@ -123,7 +123,7 @@ void NObject::Show()
     desc.y = origin.y - (float(cellY) + height / 2) * kCellSize;
     desc.z = 0;
     desc.scale = GetDoodadScale(definition.states[state].doodad);
-    NDoodadManager& doodads = *GetWorld()->GetDoodads();
+    NDoodadManager& doodads = GetWorld()->GetDoodads();
     // A battlefield's own map knows who may pass.
     const NDoodadInstObject* doodad = doodads.PlaceObject(desc, true, DoodadGround::Open);
     doodadId = doodad ? doodad->GetId() : 0;
@@ -136,7 +136,7 @@ void NObject::Show()
 void NObject::Hide()
 {
     if (GetDoodad())
-        GetWorld()->GetDoodads()->RemoveObjectById(doodadId);
+        GetWorld()->GetDoodads().RemoveObjectById(doodadId);
     doodadId = 0;
     dressed = nullptr;
 }
@@ -194,14 +194,14 @@ void NObject::SetDisplayMode(int32_t mode)
 {
     displayMode = mode;
     if (NDoodadInstObject* const doodad = GetDoodad(); doodad && doodad->GetModel())
-        GetWorld()->GetDoodads()->ChangeDoodadTeamColor(*doodad, mode);
+        GetWorld()->GetDoodads().ChangeDoodadTeamColor(*doodad, mode);
 }
 
 void NObject::SetLift(float height)
 {
     lift = std::max(height, 0.f);
     if (NDoodadInstObject* doodad = GetDoodad())
-        doodad->SetHeight(GetWorld()->GetTerrain()->GetPathGridHeight(doodad->GetDesc().x, doodad->GetDesc().y) + lift);
+        doodad->SetHeight(GetWorld()->GetTerrain().GetPathGridHeight(doodad->GetDesc().x, doodad->GetDesc().y) + lift);
 }
 
 static void SetRunning(NiAVObject& model, bool on)
@@ -228,13 +228,13 @@ void NObject::Update(float delta)
     if (!model)
         return;
     const DoodadDesc& desc = doodad->GetDesc();
-    const float ground = GetWorld()->GetTerrain()->GetPathGridHeight(desc.x, desc.y);
+    const float ground = GetWorld()->GetTerrain().GetPathGridHeight(desc.x, desc.y);
     if (model != dressed)
     {
         DressModel(*model);
         SetRunning(*model, definition.states[state].autoPlay);
         dressed = model;
-        GetWorld()->GetDoodads()->ChangeDoodadTeamColor(*doodad, displayMode);
+        GetWorld()->GetDoodads().ChangeDoodadTeamColor(*doodad, displayMode);
         doodad->SetRotation(0, 0, rotation);
         doodad->SetHeight(ground + lift);
         model->UpdateProperties();
@@ -258,7 +258,7 @@ bool NObject::GetPosition(float& x, float& y, float& z) const
         return false;
     x = doodad->GetDesc().x;
     y = doodad->GetDesc().y;
-    z = GetWorld()->GetTerrain()->GetPathGridHeight(x, y) + lift;
+    z = GetWorld()->GetTerrain().GetPathGridHeight(x, y) + lift;
     return true;
 }
 

@@ -36,5 +36,5 @@ void NReflectionManager::Render()
     std::erase_if(reflections, [](const auto& entry) { return entry.second->GetTargetCount() == 0; });
     for (const auto& [key, reflection] : reflections)
         reflection->Render(
-            *world.GetCamera()->GetCamera(), [this](const NiCamera& view) { world.DrawReflectionScene(view); });
+            *world.GetCamera().GetCamera(), [this](const NiCamera& view) { world.DrawReflectionScene(view); });
 }

@@ -40,10 +40,7 @@ NTerrainManager::NTerrainManager(NWorldManager& world)
 {
     waterPlanes.onPlaneBuilt = [this](uint16_t water, int32_t, NiMesh& mesh) { OnWaterPlaneBuilt(water, mesh); };
     waterPlanes.onPlaneRemoved = [this](uint16_t, int32_t, NiMesh& mesh)
-    {
-        if (NReflectionManager* reflections = this->world.GetReflections())
-            reflections->RemoveTarget(&mesh);
-    };
+    { this->world.GetReflections().RemoveTarget(&mesh); };
     for (auto& indicator : indicators)
         indicator = std::make_unique<NTerrainCellIndicator>(*this, world.GetDecalCreators());
 }
@@ -56,14 +53,13 @@ void NTerrainManager::OnWaterPlaneBuilt(uint16_t water, NiMesh& mesh)
     constexpr int32_t kReflectionSlot = 2; // of the water's shader maps
     if (!mesh.GetExtraData(kPlane))
         mesh.AddExtraData(kPlane, new NiFloatsExtraData({ 0, 0, 1, -mesh.Read<NiPoint3>(NiSemantic::Position)[0].z }));
-    if (NReflectionManager* reflections = world.GetReflections())
-        reflections->AddTarget(water, &mesh, NReflection::kShaderMap, kReflectionSlot);
+    world.GetReflections().AddTarget(water, &mesh, NReflection::kShaderMap, kReflectionSlot);
     if (warFog)
         if (auto* texturing = mesh.GetProperty<NiTexturingProperty>())
             texturing->SetTexture(NiTexturingProperty::Dark, GetWarFogTexture());
 }
 
-NiTexture* NTerrainManager::GetWarFogTexture() const { return warFog ? world.GetWarFog()->GetTexture() : nullptr; }
+NiTexture* NTerrainManager::GetWarFogTexture() const { return warFog ? world.GetWarFog().GetTexture() : nullptr; }
 
 void NTerrainManager::MakeRoots()
 {
@@ -113,7 +109,7 @@ void NTerrainManager::UnloadTerrain()
     ClearGrid();
 }
 
-NWaterManager* NTerrainManager::GetWaterManager() const { return world.GetWater(); }
+NWaterManager& NTerrainManager::GetWaterManager() const { return world.GetWater(); }
 
 NiTexture* NTerrainManager::GetWaterTexture()
 {
@@ -131,7 +127,7 @@ void NTerrainManager::UpdateTerrain(NiMeshUpdateProcess& process, bool updatePro
     if (updateProperties)
         terrainRoot->UpdateProperties();
 
-    const NiPoint3 eye = world.GetCamera()->GetCamera()->GetWorldTranslate();
+    const NiPoint3 eye = world.GetCamera().GetCamera()->GetWorldTranslate();
     NiShaderConstants::Set("EyePos", eye);
     NiShaderConstants::Set("Time_0_X", process.GetTime());
     waterRoot->Update(process);

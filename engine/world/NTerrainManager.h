@@ -44,7 +44,7 @@ public:
     NiNode* GetWaterRoot() const { return waterRoot; }
     NTWaterPlaneManager& GetWaterPlanes() { return waterPlanes; }
     NTerrainBlockLoader& GetBlockLoader() { return loader; }
-    NWaterManager* GetWaterManager() const;
+    NWaterManager& GetWaterManager() const;
     NiTexture* GetWaterTexture(); // the sky that lies on the water
 
     void SetGridRootVisible(bool on);

@@ -46,12 +46,12 @@ static constexpr float kUsualFarDistance = 500;
 
 NWorldManager::NWorldManager(uint32_t index) : index(index), fog(new NiFogProperty)
 {
-    camera = std::make_unique<NCameraController>(this);
     mapFile = std::make_unique<NMapFile>();
     reflections = std::make_unique<NReflectionManager>(*this);
     water = std::make_unique<NWaterManager>();
     warFog = std::make_unique<NWarFogManager>();
     terrain = std::make_unique<NTerrainManager>(*this);
+    camera = std::make_unique<NCameraController>(this); // it stands on the ground
     path = std::make_unique<NTPathManager>(*terrain);
     doodads = std::make_unique<NDoodadManager>(*terrain, *path);
     effects = std::make_unique<NEffectManager>();
@@ -279,7 +279,7 @@ void NWorldManager::SetShowParticles(bool on)
     NDoodadUpdater::SetShowParticles(on);
     NiPSParticleSystem::SetDrawn(on);
     for (uint32_t index = 0; index < GetWorldCount(); index++)
-        GetWorldManager(index)->GetDoodads()->GetUpdater().ApplyShowParticles();
+        GetWorldManager(index)->GetDoodads().GetUpdater().ApplyShowParticles();
 }
 
 void NWorldManager::SetHouseMode(bool on)
@@ -355,7 +355,7 @@ void NWorldManager::OnDoodadDetached(NDoodadInstObject& doodad)
 void NWorldManager::SetHideIgnoredDoodads(bool on)
 {
     for (uint32_t index = 0; index < GetWorldCount(); index++)
-        GetWorldManager(index)->GetDoodads()->GetIgnoreList().SetHide(on);
+        GetWorldManager(index)->GetDoodads().GetIgnoreList().SetHide(on);
 }
 
 CellKey NWorldManager::MapSizeInPathCells() const

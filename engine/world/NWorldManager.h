@@ -132,18 +132,18 @@ public:
     static void SetHideIgnoredDoodads(bool on); // NIgnoreDoodadList.h
 
     // --- Its parts ---
-    NTerrainManager* GetTerrain() const { return terrain.get(); }
-    NTPathManager* GetPath() const { return path.get(); }
-    NDoodadManager* GetDoodads() const { return doodads.get(); }
-    NCharManager* GetChars() const { return chars.get(); }
-    NEffectManager* GetEffects() const { return effects.get(); }
-    NCameraController* GetCamera() const { return camera.get(); }
-    NMapFile* GetMapFile() const { return mapFile.get(); }
-    N3DSelector* GetSelector() const { return selector.get(); }
+    NTerrainManager& GetTerrain() const { return *terrain; }
+    NTPathManager& GetPath() const { return *path; }
+    NDoodadManager& GetDoodads() const { return *doodads; }
+    NCharManager& GetChars() const { return *chars; }
+    NEffectManager& GetEffects() const { return *effects; }
+    NCameraController& GetCamera() const { return *camera; }
+    NMapFile& GetMapFile() const { return *mapFile; }
+    N3DSelector& GetSelector() const { return *selector; }
     NShadowMap* GetShadowMap() const { return shadowMap; } // null: nothing receives shadows
-    NReflectionManager* GetReflections() const { return reflections.get(); }
-    NWaterManager* GetWater() const { return water.get(); }
-    NWarFogManager* GetWarFog() const { return warFog.get(); }
+    NReflectionManager& GetReflections() const { return *reflections; }
+    NWaterManager& GetWater() const { return *water; }
+    NWarFogManager& GetWarFog() const { return *warFog; }
     NiNode* GetFreeNodeRoot() const { return freeNodeRoot; } // bullets, effects …
     NiNode* GetGroundPlaneRoot() const { return groundPlaneRoot; }
     NiNode* GetBlobShadowRoot() const { return blobShadowRoot; }

@@ -47,7 +47,7 @@ private:
 void NWorldManager::DrawActiveWorld()
 {
     if (NWorldManager* world = GetCurrentWorldManager())
-        world->DrawWorld(*world->GetCamera()->GetCamera());
+        world->DrawWorld(*world->GetCamera().GetCamera());
 }
 
 void NWorldManager::Draw(const NiCamera& view, NiAVObject* scene, NiCullingProcess& culling)

@@ -9,7 +9,7 @@ static constexpr float kLift = 0.125f;
 static const NTerrainManager* CurrentTerrain()
 {
     const NWorldManager* world = GetCurrentWorldManager();
-    return world ? world->GetTerrain() : nullptr;
+    return world ? &world->GetTerrain() : nullptr;
 }
 
 NiPoint3 GetCellCenterPosition(CellKey cell)

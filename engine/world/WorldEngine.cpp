@@ -84,7 +84,7 @@ NWorldManager* GetCurrentWorldManager() { return GetWorldManager(currentWorld); 
 NCharManager* FiguresOf(Char3DKey figure)
 {
     NWorldManager* const world = GetWorldManager(figure.world);
-    return world ? world->GetChars() : nullptr;
+    return world ? &world->GetChars() : nullptr;
 }
 
 uint32_t GetWorldCount() { return uint32_t(worlds.size()); }

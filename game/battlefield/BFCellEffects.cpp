@@ -9,9 +9,9 @@
 NModelBirthAndDeath* PlayCellEffect(Point cell, int32_t effect)
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (!world || !world->GetTerrain())
+    if (!world)
         return nullptr;
-    return PlayFieldEffect(world->GetTerrain()->GetCellCenterPosition({ cell.x, cell.y }), effect);
+    return PlayFieldEffect(world->GetTerrain().GetCellCenterPosition({ cell.x, cell.y }), effect);
 }
 
 NModelBirthAndDeath* PlayFieldEffect(const NiPoint3& place, int32_t effect)

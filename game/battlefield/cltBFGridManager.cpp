@@ -15,7 +15,7 @@ static constexpr uint32_t kFadeTime = 300, kAttackWaveTime = 500;
 static NTerrainCellIndicator* MarksOf(int32_t layer)
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    return world && world->GetTerrain() ? world->GetTerrain()->GetCellIndicator(layer) : nullptr;
+    return world ? world->GetTerrain().GetCellIndicator(layer) : nullptr;
 }
 
 void cltBFGridManager::FillLayer(std::span<const Point> cells, int32_t layer)

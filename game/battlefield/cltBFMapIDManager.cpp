@@ -31,7 +31,7 @@ uint16_t cltBFMapIDManager::GetGround(int32_t x, int32_t y) const
     if (groundAt)
         return groundAt(x, y);
     NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    return world && world->GetPath() ? world->GetPath()->GetCellAttribute({ 2 * x, 2 * y }) : uint16_t(kPathOutside);
+    return world ? world->GetPath().GetCellAttribute({ 2 * x, 2 * y }) : uint16_t(kPathOutside);
 }
 
 // --- Who stands there ------------------------------------------------------------------------------------------------

@@ -61,10 +61,9 @@ bool cltBattleFieldManagerClient::FocusCameraOnCell(int32_t x, int32_t y, bool o
 {
     constexpr uint16_t kBlocked = 0x101;
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (!world || !world->GetTerrain() || !world->GetCamera() ||
-        (onlyFree && world->GetPath()->GetCellAttribute({ 2 * x, 2 * y }) & kBlocked))
+    if (!world || (onlyFree && world->GetPath().GetCellAttribute({ 2 * x, 2 * y }) & kBlocked))
         return false;
-    world->GetCamera()->SetTarget(world->GetTerrain()->GetCellCenterPosition({ x, y }));
+    world->GetCamera().SetTarget(world->GetTerrain().GetCellCenterPosition({ x, y }));
     return true;
 }
 

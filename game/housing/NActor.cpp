@@ -13,7 +13,7 @@ namespace DECSYS
     static NCharManager* Models()
     {
         NWorldManager* const world = GetWorldManager(kBattleWorld);
-        return world ? world->GetChars() : nullptr;
+        return world ? &world->GetChars() : nullptr;
     }
 
     static NiNode* FindModel(Char3DKey character) { return Models() ? Models()->GetCharRootNode(character) : nullptr; }

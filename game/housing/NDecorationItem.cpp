@@ -82,7 +82,7 @@ namespace DECSYS
         node->UpdateEffects();
         UpdatePlaced(*node);
         if (NWorldManager* const world = system.GetWorld())
-            world->GetDoodads()->GetUpdater().Register(node); // flames and clocks go on moving
+            world->GetDoodads().GetUpdater().Register(node); // flames and clocks go on moving
     }
 
     void NDecorationItem::KeepOwnSize()

@@ -112,7 +112,7 @@ namespace DECSYS
 
     void NDecorationSystem::WatchDoodads(bool on)
     {
-        NDoodadManager* const doodads = world ? world->GetDoodads() : nullptr;
+        NDoodadManager* const doodads = world ? &world->GetDoodads() : nullptr;
         if (!doodads)
             return;
         if (!on)

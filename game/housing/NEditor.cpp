@@ -34,8 +34,8 @@ namespace DECSYS
         const NiRenderer* const renderer = NiRenderer::GetRenderer();
         const Size size = renderer ? renderer->GetDefaultTargetSize() : Size{ 1024, 768 };
         Ray ray;
-        if (world && world->GetCamera())
-            world->GetCamera()->GetCamera()->PointToRay(
+        if (world)
+            world->GetCamera().GetCamera()->PointToRay(
                 float(x), float(y), float(size.width), float(size.height), ray.origin, ray.direction);
         return ray;
     }
@@ -48,7 +48,7 @@ namespace DECSYS
         NiPick pick;
         pick.observeCulled = true;
         pick.frontOnly = true; // one looks through a wall from behind
-        pick.SetTarget(world->GetDoodads()->GetRootNode());
+        pick.SetTarget(world->GetDoodads().GetRootNode());
         pick.PickObjects(ray.origin, ray.direction);
         return pick.GetResults();
     }
@@ -181,7 +181,7 @@ namespace DECSYS
         item.HangOn(*world->GetFreeNodeRoot());
         const float size = node.GetWorldBound().radius / std::max(node.GetScale(), 1e-6f);
         node.SetScale(std::min(item.GetBaseScale(), kLargest / std::max(size, 1e-6f)));
-        const NiPoint3 ahead = world->GetCamera()->GetCamera()->GetWorldDirection(); // it shows the player its front
+        const NiPoint3 ahead = world->GetCamera().GetCamera()->GetWorldDirection(); // it shows the player its front
         node.SetRotate(
             NiMatrix3::RotationZ(std::atan2(-ahead.x, ahead.y)) * NiMatrix3::RotationX(-system.GetCarriedPitch()));
         node.SetTranslate(ray.origin + ray.direction.Unit() * kAway);

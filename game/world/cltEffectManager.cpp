@@ -183,9 +183,9 @@ bool cltEffectManager::Load(int32_t effect, Entry& entry)
     if (entry.loaded)
         return true;
     if (!world || entry.model.empty() || (!entry.flags && entry.node.empty()) ||
-        !world->GetChars()->RegisterCharEffect(effect, entry.model.c_str(), entry.offset, entry.flags))
+        !world->GetChars().RegisterCharEffect(effect, entry.model.c_str(), entry.offset, entry.flags))
         return false;
-    world->GetChars()->SetCharEffectParams(effect, kSmallest, FLT_MAX);
+    world->GetChars().SetCharEffectParams(effect, kSmallest, FLT_MAX);
     return entry.loaded = true;
 }
 
@@ -195,7 +195,7 @@ void cltEffectManager::ReplaceModel(int32_t effect, std::string file)
     if (!entry)
         return;
     if (NWorldManager* const world = GetCurrentWorldManager(); world && entry->loaded)
-        world->GetChars()->UnregisterCharEffect(effect);
+        world->GetChars().UnregisterCharEffect(effect);
     entry->loaded = false;
     entry->model = std::move(file);
 }
@@ -216,8 +216,8 @@ void cltEffectManager::OnPlayed(Entry& entry, uint32_t world)
 
 void cltEffectManager::StartQuake(const Entry& entry)
 {
-    if (NWorldManager* const world = GetWorldManager(entry.lastWorld); world && world->GetCamera())
-        world->GetCamera()->StartShake(entry.quake, entry.quakeSeconds);
+    if (NWorldManager* const world = GetWorldManager(entry.lastWorld))
+        world->GetCamera().StartShake(entry.quake, entry.quakeSeconds);
 }
 
 bool cltEffectManager::PlayEffect(Char3DKey character, int32_t effect, bool on)
@@ -241,7 +241,7 @@ NModelBirthAndDeath* cltEffectManager::CreateEffect(uint32_t world, const NiPoin
     Entry* const entry = there ? Find(effect) : nullptr;
     if (!entry || !Load(effect, *entry))
         return nullptr;
-    NModelBirthAndDeath* const instance = there->GetChars()->SpawnEffectAt(place, effect);
+    NModelBirthAndDeath* const instance = there->GetChars().SpawnEffectAt(place, effect);
     OnPlayed(*entry, world);
     return instance;
 }
@@ -249,7 +249,7 @@ NModelBirthAndDeath* cltEffectManager::CreateEffect(uint32_t world, const NiPoin
 void cltEffectManager::RemoveEffect(NModelBirthAndDeath* instance)
 {
     for (uint32_t world = 0; world < GetWorldCount(); world++)
-        if (GetWorldManager(world)->GetChars()->RemoveWorldModel(instance))
+        if (GetWorldManager(world)->GetChars().RemoveWorldModel(instance))
             return;
 }
 
@@ -263,7 +263,7 @@ void cltEffectManager::Action()
         Entry& entry = entries[size_t(effect)];
         if (entry.loaded && entry.lastPlay && now - entry.lastPlay >= kForgotten)
         {
-            GetCurrentWorldManager()->GetChars()->UnregisterCharEffect(effect);
+            GetCurrentWorldManager()->GetChars().UnregisterCharEffect(effect);
             entry.loaded = false;
         }
         if (entry.quakeDue && now - entry.lastPlay >= entry.quakeDelay)

@@ -53,7 +53,7 @@ NWorldManager* cltMapCommon::FindWorld() const { return GetWorldManager(world); 
 bool cltMapCommon::CellHasAttribute(int32_t x, int32_t y, uint16_t mask) const
 {
     const NWorldManager* const ground = FindWorld();
-    NTPathManager* const path = ground ? ground->GetPath() : nullptr;
+    NTPathManager* const path = ground ? &ground->GetPath() : nullptr;
     return path && (path->GetCellAttribute(CellKey(x, y)) & mask) == mask;
 }
 
@@ -90,11 +90,11 @@ const NDoodadInstObject* cltMapCommon::Put(int32_t x, int32_t y, int32_t kind, i
     if (kind == -1 || !IsInMap(x, y))
         return nullptr;
     NWorldManager* const here = FindWorld();
-    if (!here || !here->GetDoodads())
+    if (!here)
         return nullptr;
 
     WorldSceneLock lock;
-    if (const auto* const made = here->GetDoodads()->CreateObjectAtCell(kind, CellKey(x, y), int16_t(value), ground))
+    if (const auto* const made = here->GetDoodads().CreateObjectAtCell(kind, CellKey(x, y), int16_t(value), ground))
         return made;
     pclLogic->GetMessage().SetMsg(Format(u"AddDynamicInstObject Fail:%d", kind).c_str(), 0, 0xDCDCDC);
     return nullptr;
@@ -103,26 +103,26 @@ const NDoodadInstObject* cltMapCommon::Put(int32_t x, int32_t y, int32_t kind, i
 void cltMapCommon::RemoveFieldObject(uint32_t id)
 {
     NWorldManager* const ground = FindWorld();
-    if (!ground || !ground->GetDoodads())
+    if (!ground)
         return;
     WorldSceneLock lock;
-    ground->GetDoodads()->RemoveObjectById(id);
+    ground->GetDoodads().RemoveObjectById(id);
 }
 
 void cltMapCommon::RemoveFieldObjectAt(int32_t x, int32_t y)
 {
     NWorldManager* const ground = FindWorld();
-    if (!ground || !ground->GetDoodads() || !IsInMap(x, y))
+    if (!ground || !IsInMap(x, y))
         return;
     WorldSceneLock lock;
-    ground->GetDoodads()->RemoveDoodadAtCell(CellKey(x, y));
+    ground->GetDoodads().RemoveDoodadAtCell(CellKey(x, y));
 }
 
 const NDoodadInstObject* cltMapCommon::FindFieldObject(int32_t x, int32_t y) const
 {
     const NWorldManager* const ground = FindWorld();
-    const NDoodadManager* const doodads = ground && ground->GetPath() ? ground->GetDoodads() : nullptr;
-    return doodads ? doodads->FindDoodad(ground->GetPath()->GetDoodadIdAt(CellKey(x, y))) : nullptr;
+    const NDoodadManager* const doodads = ground ? &ground->GetDoodads() : nullptr;
+    return doodads ? doodads->FindDoodad(ground->GetPath().GetDoodadIdAt(CellKey(x, y))) : nullptr;
 }
 
 bool cltMapCommon::GetFieldObjectInfoAt(int32_t& kind, int32_t& value, int32_t x, int32_t y) const

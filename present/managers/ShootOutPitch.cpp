@@ -21,7 +21,7 @@ static constexpr float kFieldOfView = 45; // the camera's moves in this world ha
 // Their movements bring both from there to the ball and into the goal.
 static constexpr NiPoint2 kPlaces[] = { { 95, 156 }, { 95, 154 } };
 
-static NCharManager& Models() { return *GetWorldManager(kBattleWorld)->GetChars(); }
+static NCharManager& Models() { return GetWorldManager(kBattleWorld)->GetChars(); }
 
 bool ShootOutPitch::Load()
 {
@@ -40,7 +40,7 @@ bool ShootOutPitch::Load()
     world->SetShowFog(false);
     const cltMapManager& maps = pclClient->GetMapManager(); // it lies below the same sky
     world->GetAtmospheres().ChangeAtmosphere(maps.GetAtmosphere(maps.GetCurrentMapIndex()), 0);
-    world->GetCamera()->SetFovDegrees(kFieldOfView);
+    world->GetCamera().SetFovDegrees(kFieldOfView);
     Place(kShooter, u"KIND_SHOOTER", 0);
     Place(kKeeper, u"KIND_KEEPER", kPi);
     LookFrom(kShooter);

@@ -52,7 +52,7 @@ void VillageSmoke::SmokeOn(int32_t village)
         return;
     const NWorldManager* const world = GetWorldManager(kFieldWorld);
     const NDoodadInstObject* const object =
-        world ? world->GetDoodads()->FindDoodad(world->GetPath()->GetDoodadIdAt({ house->x, house->y })) : nullptr;
+        world ? world->GetDoodads().FindDoodad(world->GetPath().GetDoodadIdAt({ house->x, house->y })) : nullptr;
     if (!object)
         return;
     const DoodadDesc& place = object->GetDesc();

@@ -84,7 +84,7 @@ struct CharacterTest : GraphicsTest
     CharacterTest()
     {
         world.CreateWorldScene();
-        world.GetCamera()->SetView({ 0, 0, 1 }, { 0, 1, 0 }, 4);
+        world.GetCamera().SetView({ 0, 0, 1 }, { 0, 1, 0 }, 4);
     }
 
     void Run(float seconds)
@@ -121,7 +121,7 @@ struct CharacterTest : GraphicsTest
     static inline std::unique_ptr<NiRenderer> renderer;
     BackgroundLoadingScope loading{ true };
     NWorldManager world{ kFieldWorld };
-    NCharManager& chars = *world.GetChars();
+    NCharManager& chars = world.GetChars();
     NiMeshUpdateProcess process;
 };
 
@@ -176,7 +176,7 @@ TEST_F(CharacterTest, WalksOutOfSightAndBack)
     const Char3DKey hero = CreateHero();
     const NiAVObject* const node = chars.GetCharSceneRoot()->GetObjectByName(Format("##13_%d", hero.handle));
     ASSERT_TRUE(node);
-    world.GetCamera()->Update(process.GetTime(), true);
+    world.GetCamera().Update(process.GetTime(), true);
     for (const float place : { 0.f, -100.f, 0.5f })
     {
         chars.SetCharPosition(hero, { 0, place, 0 });
@@ -216,13 +216,13 @@ TEST_F(CharacterTest, IsDrawnAndFadesAndIsPicked)
     const Char3DKey hero = CreateHero();
     chars.SetTargetAnimation(hero, kWait, 1);
     Run(0.3f);
-    world.GetCamera()->SetView({ 0, 0, 0.9f }, { 0, 1, 0 }, 3);
-    world.GetCamera()->UpdateAspect({ 0, 0, 640, 480 });
-    world.GetCamera()->Update(process.GetTime(), true);
+    world.GetCamera().SetView({ 0, 0, 0.9f }, { 0, 1, 0 }, 3);
+    world.GetCamera().UpdateAspect({ 0, 0, 640, 480 });
+    world.GetCamera().Update(process.GetTime(), true);
     const auto draw = [&](const char* name)
     {
         renderer->BeginTarget(nullptr);
-        world.DrawWorld(*world.GetCamera()->GetCamera());
+        world.DrawWorld(*world.GetCamera().GetCamera());
         renderer->EndTarget();
         Keep(name, renderer->Capture());
         return renderer->Capture().At(320, 240);

@@ -88,14 +88,14 @@ struct NWorldManagerTest : testing::Test
             world->SetViewPoint(x, y);
             world->UpdateTerrain(process);
             world->UpdateDoodad(process);
-            idle = world->GetTerrain()->GetBlockLoader().IsLoading() ? 0 : idle + 1;
+            idle = world->GetTerrain().GetBlockLoader().IsLoading() ? 0 : idle + 1;
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
     }
     size_t CountShownBoxes() const
     {
         size_t count = 0;
-        NiForEach(world->GetDoodads()->GetRootNode(), [&](NiAVObject& object) { count += !!NiCast<NiMesh>(&object); });
+        NiForEach(world->GetDoodads().GetRootNode(), [&](NiAVObject& object) { count += !!NiCast<NiMesh>(&object); });
         return count;
     }
 
@@ -107,7 +107,7 @@ struct NWorldManagerTest : testing::Test
 TEST_F(NWorldManagerTest, BringsTheGroundWhereOneLooksAndTakesItAwayAgain)
 {
     ASSERT_TRUE(world->LoadWorld("nmap\\Hill.Map"));
-    const NTerrainManager& terrain = *world->GetTerrain();
+    const NTerrainManager& terrain = world->GetTerrain();
     Visit(-290, 0);
     EXPECT_EQ(terrain.GetPathGridHeight(-290, 0), 0);
     const size_t boxes = CountShownBoxes();
@@ -124,13 +124,13 @@ TEST_F(NWorldManagerTest, MarksLieOnTheGround)
 {
     ASSERT_TRUE(world->LoadWorld("nmap\\Hill.Map"));
     Visit(30, 0);
-    NTerrainManager& terrain = *world->GetTerrain();
+    NTerrainManager& terrain = world->GetTerrain();
     const float ground = terrain.GetPathGridHeight(30, 10);
     NiMeshUpdateProcess process;
     for (const auto kind : { TPlaneEffectDesc::kOnTerrain, TPlaneEffectDesc::kOnSurfaces })
     {
         SCOPED_TRACE(int(kind));
-        NEffectTPlaneGroup* marks = terrain.MakeTPlaneEffectGroup({ kind, 1, {} }, *world->GetEffects());
+        NEffectTPlaneGroup* marks = terrain.MakeTPlaneEffectGroup({ kind, 1, {} }, world->GetEffects());
         TPlaneRect rect{ .x = 30, .y = 10, .width = 4, .height = 4 };
         rect.anchor = TPlaneRect::kCentreX | TPlaneRect::kMiddleY;
         EXPECT_EQ(marks->AddRect(rect), 0);
@@ -143,7 +143,7 @@ TEST_F(NWorldManagerTest, MarksLieOnTheGround)
         const NiPointer<NiNode> node = &marks->GetNode();
         EXPECT_EQ(node->GetParent(), world->GetGroundPlaneRoot());
         marks->Finish();
-        world->GetEffects()->Update(process);
+        world->GetEffects().Update(process);
         EXPECT_FALSE(node->GetParent());
     }
 
@@ -180,19 +180,19 @@ TEST_F(NWorldManagerTest, ObjectsStandOnTheirField)
     ASSERT_TRUE(tower);
     EXPECT_EQ(tower->GetDefinition().states[1].effects.at("").at(1), "b.nif");
     EXPECT_FALSE(tower->Remove());
-    const CellKey cell = world->GetTerrain()->WorldToCell(10, 10);
+    const CellKey cell = world->GetTerrain().WorldToCell(10, 10);
     EXPECT_TRUE(tower->Place(field, cell.x, cell.y));
     EXPECT_FALSE(objects.Create(7)->Place(field, cell.x + 4, cell.y)) << "the field is full";
     EXPECT_EQ(CountShownBoxes(), boxes + 1);
     EXPECT_EQ(objects.FindByDoodad(tower->GetDoodadId()), tower);
-    const NDoodadInstObject* const doodad = world->GetDoodads()->FindDoodad(tower->GetDoodadId());
+    const NDoodadInstObject* const doodad = world->GetDoodads().FindDoodad(tower->GetDoodadId());
     ASSERT_TRUE(doodad && doodad->GetModel());
     EXPECT_FALSE(doodad->GetModel()->GetParent()->GetWorldBound().IsEmpty()) << "it is culled";
     float x, y, z;
     ASSERT_TRUE(tower->GetPosition(x, y, z));
-    EXPECT_NEAR(x, world->GetTerrain()->GetCellCenterPosition(cell).x + 0.8f, 1e-3f) << "two cells wide";
+    EXPECT_NEAR(x, world->GetTerrain().GetCellCenterPosition(cell).x + 0.8f, 1e-3f) << "two cells wide";
     tower->SetLift(2);
-    EXPECT_NEAR(world->GetDoodads()->FindDoodad(tower->GetDoodadId())->GetModel()->GetTranslate().z, z + 2, 1e-3f);
+    EXPECT_NEAR(world->GetDoodads().FindDoodad(tower->GetDoodadId())->GetModel()->GetTranslate().z, z + 2, 1e-3f);
 
     EXPECT_TRUE(tower->SelectState("END"));
     EXPECT_FALSE(tower->SelectState("NONE"));
@@ -222,7 +222,7 @@ TEST_F(NWorldManagerTest, LeavesNothingBehind)
             Visit(round % 2 ? 290 : -290, 0);
         world->UnloadWorld();
         ASSERT_EQ(CountShownBoxes(), 0u);
-        ASSERT_EQ(world->GetDoodads()->GetMapDoodadCount(), 0u);
+        ASSERT_EQ(world->GetDoodads().GetMapDoodadCount(), 0u);
         ASSERT_FALSE(GetTerrainTileTextures()->GetSetTexture(1));
         ASSERT_EQ(countThreads(), threads);
     }
