@@ -141,14 +141,14 @@ static bool hasPlayerHidden = false; // else a scene has
 static bool IsInterfaceHidden()
 {
     const cltDUIManager& dialogs = pclClient->GetDUIManager();
-    return pclClient->IsInGame() && !dialogs.GetResourceManager()->IsUIVisible();
+    return pclClient->IsInGame() && !dialogs.GetResourceManager().IsUIVisible();
 }
 
 // All windows and names, for a picture of the world alone.
 static void ToggleInterface()
 {
     constexpr int32_t kShown = 436, kHidden = 435, kBeginners = 20;
-    const bool shows = !pclClient->GetDUIManager().GetResourceManager()->IsUIVisible();
+    const bool shows = !pclClient->GetDUIManager().GetResourceManager().IsUIVisible();
     ShowInterface(shows);
     hasPlayerHidden = !shows;
     if (const cltCharClient* const self = FindOwnChar(); self && self->GetLevel() < kBeginners)
@@ -173,7 +173,7 @@ static void HandleEscape()
     cltDUIManager& dialogs = pclClient->GetDUIManager();
     if ((chat && chat->CancelInput()) || dialogs.CloseTopDialog())
         return;
-    if (dialogs.GetResourceManager()->IsExclusive())
+    if (dialogs.GetResourceManager().IsExclusive())
         return; // one window has the screen, and would cover it
     pclClient->ToggleExitDialog();
 }

@@ -138,7 +138,7 @@ int32_t cltClient::AddLetter(const cltLetterUnit* letter)
 
 void cltClient::ReplaceFilteredWords(char16_t* text, int32_t capacity)
 {
-    GetDUIManager().GetResourceManager()->ReplaceEmoticonTokens(text, capacity);
+    GetDUIManager().GetResourceManager().ReplaceEmoticonTokens(text, capacity);
 }
 
 // --- Private chat ---

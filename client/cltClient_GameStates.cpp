@@ -144,7 +144,7 @@ int32_t cltClient::StepGameState(int32_t state)
             if (GetCharManager().IsCharSlotUsed(kOwnSlot))
                 return state;
             SetGameEntered(false);
-            if (!GetDUIManager().GetResourceManager()->GetLoginNifPath(0))
+            if (!GetDUIManager().GetResourceManager().GetLoginNifPath(0))
                 GetBattleManager().StartOffline(); // behind a login without a picture
             return kStateOpenLogin;
         case kStateOpenLogin:

@@ -29,7 +29,7 @@ void cltClient::ReadSleepAccountCondition()
 void cltClient::PreloadResources()
 {
     const NWorldManager* const world = GetCurrentWorldManager();
-    N3DCGESubSystem* const characters = world ? world->GetChars().GetCharSubSystem() : nullptr;
+    N3DCGESubSystem* const characters = world ? &world->GetChars().GetCharSubSystem() : nullptr;
     if (resourcesPreloaded || !characters)
         return;
     std::u16string name;

@@ -303,7 +303,7 @@ void cltBattleChar::ScaleModel() const
 {
     constexpr uint8_t smallest = 10;
     const uint8_t percent = GetSol()->GetRecord().sizePercent;
-    N3DCChar* const model = Models()->GetCharSubSystem()->GetCharManager()->FindChar(handle.handle);
+    N3DCChar* const model = Models()->GetCharSubSystem().GetCharManager().FindChar(handle.handle);
     if (model && percent >= smallest && GetKind() == KindIndexHash::FindIndex(u"KIND_VCLENERF1"))
         model->SetScale(model->GetScale() * float(percent) / 100);
 }

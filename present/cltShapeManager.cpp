@@ -83,7 +83,7 @@ std::string cltShapeManager::GetTexturePrefix(int32_t kind) const
 {
     const auto* info = FindKindInfo(kind);
     const NWorldManager* const world = GetCurrentWorldManager(); // all have the same models
-    auto* system = viewSystem ? viewSystem : world ? world->GetChars().GetCharSubSystem() : nullptr;
+    auto* system = viewSystem ? viewSystem : world ? &world->GetChars().GetCharSubSystem() : nullptr;
     return info && system ? system->ResolveModelName(info->GetModelName()) : std::string();
 }
 

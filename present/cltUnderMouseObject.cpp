@@ -48,7 +48,7 @@ void cltUnderMouseObject::GetUnderMouseObject(cltMapCommon* map, int32_t x, int3
 void cltUnderMouseObject::PickGround(int32_t x, int32_t y)
 {
     NWorldManager& world = *GetCurrentWorldManager();
-    NTerrainPicker& ground = *world.GetPath().GetTerrainPicker();
+    NTerrainPicker& ground = world.GetPath().GetTerrainPicker();
     if (!ground.PerformPick(*world.GetCamera().GetCamera(), x, y))
         return;
     TileX = ground.GetHalfCell().x;

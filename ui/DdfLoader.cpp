@@ -245,7 +245,7 @@ bool DdfLoader::MakeDialog(DdfTemplate& line, CDialogInterface* dialog, WindowId
     window.minimiseButton = line.titleButtons >= 2 && line.titleButtons <= 3 && !parent;
     window.layer = layer;
 
-    dialog->SetResourceManager(manager.GetResourceManager(), kind == CDUIDialog::kNormal);
+    dialog->SetResourceManager(&manager.GetResourceManager(), kind == CDUIDialog::kNormal);
     dialog->SetCallback(callback, static_cast<CDUIDialog*>(dialog));
     dialog->Init(window);
     dialog->SetCreated(true);

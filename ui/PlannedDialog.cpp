@@ -42,7 +42,7 @@ void PlannedDialog::MakeWindow()
     values.width = layout.size.width;
     values.height = layout.size.height;
     values.draggable = true;
-    SetResourceManager(pclClient->GetDUIManager().GetResourceManager(), true);
+    SetResourceManager(&pclClient->GetDUIManager().GetResourceManager(), true);
     SetCallback(React, static_cast<CDUIDialog*>(this));
     Init(values);
 

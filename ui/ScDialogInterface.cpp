@@ -55,7 +55,7 @@ bool ScDialogInterface::Build(CDUIDialog*)
     }
     if (GetResourceManager()) // the script has made the window
         return true;
-    SetResourceManager(pclClient->GetDUIManager().GetResourceManager(), true);
+    SetResourceManager(&pclClient->GetDUIManager().GetResourceManager(), true);
     Init({ .id = GetDialogId() });
     return true;
 }

@@ -97,7 +97,7 @@ public:
     void Render(bool force);
     bool MsgProc(const UiMessage& message); // true: the game must not see it
 
-    CDUIDialogResourceManager* GetResourceManager() const { return resourceManager.get(); }
+    CDUIDialogResourceManager& GetResourceManager() const { return *resourceManager; }
     Rect GetScreenRect() const;
     const FontRecord* GetFontNode(int32_t index) const;
 

@@ -421,7 +421,7 @@ void cltBattleManagerClient::FindHovered(const MouseInputRecord&)
     if (!world || pclClient->GetDUIManager().IsCursorOverDialog())
         return;
     const NiCamera& camera = *world->GetCamera().GetCamera();
-    if (NTerrainPicker& ground = *world->GetPath().GetTerrainPicker(); ground.PerformPick(camera, mouse.x, mouse.y))
+    if (NTerrainPicker& ground = world->GetPath().GetTerrainPicker(); ground.PerformPick(camera, mouse.x, mouse.y))
         mousePosition = ground.GetPoint();
     // In every frame: a click must not miss.
     world->GetSelector().PickAndSelect(camera, mouse.x, mouse.y, N3DSelector::kPickOnly);

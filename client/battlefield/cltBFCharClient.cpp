@@ -129,7 +129,7 @@ void cltBFCharClient::ReleaseModel()
 // All fighters are a little larger than on the road.
 void cltBFCharClient::ScaleModel() const
 {
-    if (N3DCChar* const model = Models()->GetCharSubSystem()->GetCharManager()->FindChar(handle.handle))
+    if (N3DCChar* const model = Models()->GetCharSubSystem().GetCharManager().FindChar(handle.handle))
         model->SetScale(model->GetScale() * chars.GetModelScale());
 }
 
@@ -164,7 +164,7 @@ void cltBFCharClient::DrawWay(std::span<const Point> cells) const
     if (HasAtb(KindFlag::TBOX | KindFlag::AIR))
         for (NiPoint3& point : points)
             point.z -= kInTheAir;
-    Models()->GetCharSubSystem()->GetCharManager()->SetRouteMark(handle.handle, points,
+    Models()->GetCharSubSystem().GetCharManager().SetRouteMark(handle.handle, points,
         IsOwn()      ? kOwn
         : IsMyTeam() ? kAlly
                      : kEnemy,
@@ -174,7 +174,7 @@ void cltBFCharClient::DrawWay(std::span<const Point> cells) const
 void cltBFCharClient::ClearWay() const
 {
     if (Models() && !handle.IsNone())
-        Models()->GetCharSubSystem()->GetCharManager()->ClearRouteMark(handle.handle);
+        Models()->GetCharSubSystem().GetCharManager().ClearRouteMark(handle.handle);
 }
 
 void cltBFCharClient::ShowWayTo(Point goal)

@@ -106,7 +106,7 @@ bool cltBFCharManagerClient::FindMouseCell()
     const Point mouse = pclClient->GetMousePos();
     if (!world || pclClient->GetDUIManager().IsCursorOverDialog())
         return false;
-    NTerrainPicker& ground = *world->GetPath().GetTerrainPicker();
+    NTerrainPicker& ground = world->GetPath().GetTerrainPicker();
     if (!ground.PerformPick(*world->GetCamera().GetCamera(), mouse.x, mouse.y))
         return false;
     const CellKey cell = world->GetTerrain().WorldToCell(ground.GetPoint().x, ground.GetPoint().y);

@@ -198,7 +198,7 @@ void cltMessage::Show3D(int32_t x, int32_t y)
     }
     if (own && !inBattle && own->IsAutoMoving())
         DrawAutoMove(centre);
-    if (own && !pclClient->GetDUIManager().GetResourceManager()->IsUIVisible()) // else the menu stands there
+    if (own && !pclClient->GetDUIManager().GetResourceManager().IsUIVisible()) // else the menu stands there
         Draw(GetText_Notify(268), 10, 10, kWhite, false);
     if (pclClient->GetGameState() == kStatePlaying)
         ShowWatching(own && !inBattle && pclClient->GetBattleManager().IsRunning(), centre);

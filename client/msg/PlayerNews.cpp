@@ -111,7 +111,7 @@ bool IsCursorOverDialog() { return pclClient->GetDUIManager().IsCursorOverDialog
 bool IsInterfaceShown()
 {
     const cltDUIManager& dialogs = pclClient->GetDUIManager();
-    return dialogs.GetResourceManager()->IsUIVisible() && !dialogs.IsOneAlone();
+    return dialogs.GetResourceManager().IsUIVisible() && !dialogs.IsOneAlone();
 }
 
 void ShowInterface(bool on)

@@ -20,11 +20,7 @@ namespace
                IsDigit(tag[4]) && tag[5] == u'}';
     }
 
-    CDUIDialogResourceManager* Resources()
-    {
-        auto& dialogs = pclClient->GetDUIManager();
-        return dialogs.GetResourceManager();
-    }
+    CDUIDialogResourceManager& Resources() { return pclClient->GetDUIManager().GetResourceManager(); }
 }
 
 void TextSegment::Animate(uint32_t now)
@@ -59,8 +55,7 @@ std::vector<TextSegment> SplitEmoticons(std::u16string_view text)
             continue;
         }
         endRun(at);
-        auto* resources = Resources();
-        if (const auto* known = resources ? resources->FindEmoticon(std::u16string(tag).c_str()) : nullptr)
+        if (const auto* known = Resources().FindEmoticon(std::u16string(tag).c_str()))
         {
             TextSegment icon{ .start = int32_t(at), .isEmoticon = true };
             const int number = (tag[3] - u'0') * 10 + tag[4] - u'0';
@@ -80,12 +75,11 @@ std::vector<TextSegment> SplitEmoticons(std::u16string_view text)
 
 void DrawEmoticon(const TextSegment& segment, const Rect& target, uint32_t colour)
 {
-    auto* resources = Resources();
     int32_t texture = -1;
     Rect icon;
-    if (!resources || (segment.sheet != 0 && segment.sheet != 1) ||
-        !resources->GetEmoticonIcon(segment.sheet, segment.frame, texture, icon))
+    if ((segment.sheet != 0 && segment.sheet != 1) ||
+        !Resources().GetEmoticonIcon(segment.sheet, segment.frame, texture, icon))
         return;
-    if (const auto* record = resources->GetTexture(texture))
+    if (const auto* record = Resources().GetTexture(texture))
         platform::GetCanvas().DrawImage(record->texture.get(), icon, target, colour);
 }

@@ -324,7 +324,7 @@ void cltUIModelViewer::RemovePart(Slot& slot, int32_t index)
     if (slot.node)
         slot.node->SetAt(size_t(index), nullptr);
     if (part->handle >= 0 && characters)
-        characters->GetCharManager()->RemoveChar(part->handle);
+        characters->GetCharManager().RemoveChar(part->handle);
     const bool paired = part->isPaired;
     part.reset();
     if (paired)

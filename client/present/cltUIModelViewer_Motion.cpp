@@ -271,7 +271,7 @@ void cltUIModelViewer::SeatRider(Slot& slot)
     const Part *const rider = slot.Current(), *const mount = slot.Mount();
     if (!mount || !rider->dressed || !mount->dressed)
         return;
-    N3DCCharManager& figures = *characters->GetCharManager();
+    N3DCCharManager& figures = characters->GetCharManager();
     figures.FindChar(rider->handle)
         ->RideOn(*figures.FindChar(mount->handle), FindShapeSlot(ShapeTable::Attach, kRideNode)->name,
             shapes.GetDummyName(kCenterDummy, rider->modelId).c_str(), false);

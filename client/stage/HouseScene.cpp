@@ -103,7 +103,7 @@ static void OpenMenuOf(int32_t slot, Point mouse)
 
 static void WalkTo(NWorldManager& world, cltHousingCharInfo& self, Point mouse)
 {
-    NTerrainPicker& ground = *world.GetPath().GetTerrainPicker();
+    NTerrainPicker& ground = world.GetPath().GetTerrainPicker();
     if (!ground.PerformPick(*world.GetCamera().GetCamera(), mouse.x, mouse.y))
         return;
     if (auto* const progress = pclClient->GetDialog<cltFProgressBarDlg>())

@@ -30,7 +30,7 @@ namespace demo
 
     bool IsOpen(WindowId id) { return IsDialogShown(id); }
 
-    bool IsCovered(Point place) { return pclClient->GetDUIManager().GetResourceManager()->GetDialogAt(place); }
+    bool IsCovered(Point place) { return pclClient->GetDUIManager().GetResourceManager().GetDialogAt(place); }
 
     Rect PlaceOf(WindowId id)
     {

@@ -16,7 +16,7 @@ void MarkPost(CDUIListBoxItem& row, int32_t column, int32_t picture)
 {
     constexpr int32_t size = 16;
     const int32_t texture =
-        pclClient->GetDUIManager().GetResourceManager()->AddTexture(u"DUI/Image/PostOfficeIcon_16X16_00_000.tga");
+        pclClient->GetDUIManager().GetResourceManager().AddTexture(u"DUI/Image/PostOfficeIcon_16X16_00_000.tga");
     row.SetColumnIcon(column, texture, picture, 0, size, size);
 }
 

@@ -20,7 +20,7 @@ void SetUpDAVList(CDUIListBox& list, int32_t headerHeight)
 void ShowDAVTier(CDUIListBoxItem& row, int32_t column, int32_t tier)
 {
     constexpr int32_t badges = 11, size = 40, perRow = 3;
-    const int32_t texture = pclClient->GetDUIManager().GetResourceManager()->AddTexture(
-        GetIconSheetPath(IconSheet::Preset, badges).c_str());
+    const int32_t texture =
+        pclClient->GetDUIManager().GetResourceManager().AddTexture(GetIconSheetPath(IconSheet::Preset, badges).c_str());
     row.SetColumnIcon(column, texture, tier % perRow, tier / perRow * size, size, size);
 }

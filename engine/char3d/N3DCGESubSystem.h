@@ -19,7 +19,7 @@ public:
     // By preset, else by model; -1: there is neither.
     int32_t CreateChar(const char* name, int32_t loadType, bool frustumTest);
     void Update(NiMeshUpdateProcess& process);
-    N3DCCharManager* GetCharManager() { return &manager; }
+    N3DCCharManager& GetCharManager() { return manager; }
     N3DCIndexedEffectManager& GetItemEffects() { return itemEffects; }
     NiNode* GetCharManagerRoot() { return manager.GetRoot(); }
 

@@ -264,7 +264,7 @@ void NBaseCamera::MatchCamera(const NiCamera& camera)
 {
     const NiPoint3 place = camera.GetWorldTranslate();
     const NiPoint3 ground =
-        world ? world->GetPath().GetTerrainPicker()->PickPoint(place, camera.GetWorldDirection()) : NiPoint3();
+        world ? world->GetPath().GetTerrainPicker().PickPoint(place, camera.GetWorldDirection()) : NiPoint3();
     LookAt(ground, place, true, 1, 0);
 }
 
@@ -378,7 +378,7 @@ void NBaseCamera::UpdateFollow(float time)
         SetCurrentDistance(obstacle);
         eye = look - forward * (distance + extra);
     }
-    const NiPoint3 hill = world->GetPath().GetTerrainPicker()->PickPoint(look, -forward);
+    const NiPoint3 hill = world->GetPath().GetTerrainPicker().PickPoint(look, -forward);
     if (const float way = (hill - look).Length(); hill != NiPoint3() && way < distance)
     {
         SetCurrentDistance(way);

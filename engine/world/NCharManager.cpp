@@ -28,7 +28,7 @@ NCharManager::~NCharManager() = default;
 
 N3DCGEChar* NCharManager::Find(Char3DKey id) const
 {
-    return id.world == world.GetIndex() ? chars->GetCharManager()->FindChar(id.handle) : nullptr;
+    return id.world == world.GetIndex() ? chars->GetCharManager().FindChar(id.handle) : nullptr;
 }
 
 // --- Making and state ------------------------------------------------------------------------------------------------
@@ -36,7 +36,7 @@ N3DCGEChar* NCharManager::Find(Char3DKey id) const
 Char3DKey NCharManager::CreateChar(const char* preset, float x, float y, int32_t loadType, bool frustumTest)
 {
     const int32_t handle = chars->CreateChar(preset, loadType, frustumTest);
-    N3DCGEChar* character = chars->GetCharManager()->FindChar(handle);
+    N3DCGEChar* character = chars->GetCharManager().FindChar(handle);
     if (!character)
         return {};
     NiNode* node = character->GetTransformNode();
@@ -63,7 +63,7 @@ Char3DKey NCharManager::CreateCharAtCell(const char* preset, CellKey cell, int32
 bool NCharManager::DeleteChar(Char3DKey id)
 {
     RemoveManagedChar(id);
-    return Find(id) && chars->GetCharManager()->RemoveChar(id.handle);
+    return Find(id) && chars->GetCharManager().RemoveChar(id.handle);
 }
 
 int32_t NCharManager::GetCharState(Char3DKey id)
@@ -95,7 +95,7 @@ bool NCharManager::RemoveManagedChar(Char3DKey id) { return std::erase(managed, 
 
 void NCharManager::Reset() { managed.clear(); }
 
-void NCharManager::ClearCharCollision() { chars->GetCharManager()->ClearObstacles(); }
+void NCharManager::ClearCharCollision() { chars->GetCharManager().ClearObstacles(); }
 
 // --- Place and turn --------------------------------------------------------------------------------------------------
 
@@ -364,13 +364,13 @@ void NCharManager::SetCharAnimationSpeed(Char3DKey id, float speed)
         character->SetAnimationSpeed(speed);
 }
 
-void NCharManager::SetCharManagerScale(float speed) { chars->GetCharManager()->SetAnimationRate(speed); }
+void NCharManager::SetCharManagerScale(float speed) { chars->GetCharManager().SetAnimationRate(speed); }
 
-float NCharManager::GetCharManagerScale() { return chars->GetCharManager()->GetAnimationRate(); }
+float NCharManager::GetCharManagerScale() { return chars->GetCharManager().GetAnimationRate(); }
 
 void NCharManager::SetCharUpdateMode(int32_t collisionMode)
 {
-    chars->GetCharManager()->SetCollisions(collisionMode == 1);
+    chars->GetCharManager().SetCollisions(collisionMode == 1);
 }
 
 // --- Nodes and parts -------------------------------------------------------------------------------------------------
@@ -482,8 +482,7 @@ bool NCharManager::GetCameraTarget(NiPoint3& out)
 bool NCharManager::PickTest(
     NiPick& pick, const NiPoint3& origin, const NiPoint3& direction, N3DSelector::PickFlags flags)
 {
-    return flags.characters &&
-           chars->GetCharManager()->PickChars(Find(player), Find(excluded), pick, origin, direction);
+    return flags.characters && chars->GetCharManager().PickChars(Find(player), Find(excluded), pick, origin, direction);
 }
 
 // --- Scenery makes way for characters --------------------------------------------------------------------------------

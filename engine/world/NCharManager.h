@@ -33,7 +33,7 @@ public:
     bool DeleteChar(Char3DKey id);
     int32_t GetCharState(Char3DKey id); // a LoadState
     bool IsCharReady(Char3DKey id);
-    N3DCGESubSystem* GetCharSubSystem() const { return chars.get(); }
+    N3DCGESubSystem& GetCharSubSystem() const { return *chars; }
     NiNode* GetCharSceneRoot();
     void SetPlayerChar(Char3DKey id);                     // picking skips it, and it never rests
     void SetExcludedChar(Char3DKey id) { excluded = id; } // a second one that picking skips

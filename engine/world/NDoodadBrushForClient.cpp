@@ -164,7 +164,7 @@ void NDoodadBrushForClient::Move(NiMeshUpdateProcess& process)
 {
     if (!node)
         return;
-    const NTerrainPicker& picker = *paths.GetTerrainPicker();
+    const NTerrainPicker& picker = paths.GetTerrainPicker();
     NiPoint3 position = picker.GetPoint();
     if (gridKind != kFree)
         position = terrain.SnapToGridMiddle(position, gridKind, (width % 2 == 0 ? 2 : 0) | (height % 2 == 0 ? 1 : 0));

@@ -29,7 +29,7 @@ public:
     NiPoint3 GetPathCellCorner(CellKey cell) const override;
     NiPoint3 GetPathCellCenter(CellKey cell) const override;
 
-    NTerrainPicker* GetTerrainPicker() { return &picker; }
+    NTerrainPicker& GetTerrainPicker() { return picker; }
 
     // --- Display ---
     NiNode* GetPathRoot() const { return root; }

@@ -290,7 +290,7 @@ void NWorldManager::SetHouseMode(bool on)
 
 void NWorldManager::OnNodeShown(NiAVObject* node, bool shown)
 {
-    N3DCCharManager& characters = *chars->GetCharSubSystem()->GetCharManager();
+    N3DCCharManager& characters = chars->GetCharSubSystem().GetCharManager();
     if (shown)
         characters.AddObstacles(node);
     else

@@ -133,7 +133,7 @@ TEST_F(CharacterTest, IsBuiltOnTheLoaderAndGoesWithoutATrace)
     Settle(hero);
     EXPECT_EQ(chars.GetCharPosition(hero), NiPoint3(3, -2, 0));
     Run(0.5f);
-    const N3DCGEChar* character = chars.GetCharSubSystem()->GetCharManager()->FindChar(hero.handle);
+    const N3DCGEChar* character = chars.GetCharSubSystem().GetCharManager().FindChar(hero.handle);
     EXPECT_EQ(character->GetActor()->GetActor().GetCurrentAnimation(), kWalk);
 
     const NiPointer<NiNode> node = chars.GetCharRootNode(hero);
@@ -155,7 +155,7 @@ TEST_F(CharacterTest, MovesAsSoonAsTheFileOfHisMovementHasCome)
     isOnItsWay = true;
     platform::SetFileSource(&source);
     const Char3DKey hero = CreateHero("LATE");
-    const N3DCGEChar* const character = chars.GetCharSubSystem()->GetCharManager()->FindChar(hero.handle);
+    const N3DCGEChar* const character = chars.GetCharSubSystem().GetCharManager().FindChar(hero.handle);
     EXPECT_TRUE(character->GetActor()->GetData().HasPart("hair", "07"));
     chars.SetTargetAnimation(hero, kWalk, 1);
     Run(0.1f);
@@ -337,7 +337,7 @@ TEST_F(CharacterTest, ManyAreUpdatedSideBySide)
     for (int i = 0; i < 12; i++)
     {
         chars.SetCharYaw(crowd[size_t(i)], 1, false);
-        const N3DCGEChar& character = *chars.GetCharSubSystem()->GetCharManager()->FindChar(crowd[size_t(i)].handle);
+        const N3DCGEChar& character = *chars.GetCharSubSystem().GetCharManager().FindChar(crowd[size_t(i)].handle);
         EXPECT_EQ(character.GetActor()->GetActor().GetCurrentAnimation(), i % 2 ? kWalk : kWait);
         EXPECT_NEAR(PlaceOf(crowd[size_t(i)], "HEADDM1").x, float(i), 0.3f);
     }
@@ -354,7 +354,7 @@ TEST_F(CharacterTest, StopsAtObstacles)
     data->SetVolume(NiBoundingVolume::Box({ 0, 0, 0 }, { 0.5f, 3, 3 }));
     wall->SetCollisionData(data);
     wall->Update(0);
-    N3DCCharManager& manager = *chars.GetCharSubSystem()->GetCharManager();
+    N3DCCharManager& manager = chars.GetCharSubSystem().GetCharManager();
     manager.AddObstacles(wall);
     const Char3DKey hero = CreateHero();
     const auto walkTo = [&](float x)
