@@ -140,12 +140,14 @@ void CFCashExchangeBuyDlg::PickClass()
             info && info->GetClass() == itemClass && IsSoldHere(*info))
             items->AddTextItem(info->GetName(), ItemKind{ info->GetUnique(), 0 }.ToValue());
     items->SetEnabled(itemClass >= ItemClass::None);
+    unique = itemClass >= ItemClass::None ? kNothing : 0; // until an item is picked
     PickItem();
 }
 
 void CFCashExchangeBuyDlg::PickItem()
 {
-    unique = GetChosenKind(*items).unique;
+    if (const ItemKind kind = GetChosenKind(*items); kind.unique > 0)
+        unique = kind.unique;
     pager.Clear();
     pager.Ask(0);
 }
@@ -159,8 +161,10 @@ void CFCashExchangeBuyDlg::Search()
 void CFCashExchangeBuyDlg::AskForPage(int32_t wanted)
 {
     constexpr int32_t searching = 3456;
-    Send(ExchangePageRequest{ .unique = unique, .page = wanted + 1 });
     orders->RemoveAllItems();
+    if (unique == kNothing)
+        return;
+    Send(ExchangePageRequest{ .unique = unique, .page = wanted + 1 });
     CDUIListBoxItem row;
     row.SetColumnText(0, TextMgrText(searching).Get());
     row.SetDisabled(true);
@@ -169,8 +173,9 @@ void CFCashExchangeBuyDlg::AskForPage(int32_t wanted)
 
 void CFCashExchangeBuyDlg::Refresh()
 {
+    const auto page = unique == kNothing ? std::span<const CashExchangeOrder>() : Exchange().GetPage();
     const ListRefill refill(*orders);
-    for (const CashExchangeOrder& order : Exchange().GetPage())
+    for (const CashExchangeOrder& order : page)
     {
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, NameOf(order), order.id);

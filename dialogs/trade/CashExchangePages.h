@@ -26,6 +26,8 @@ public:
     void RequestPage() { pager.AskAgain(); }
 
 private:
+    static constexpr int32_t kNothing = -1;
+
     void OnCreate() override;
     void PickClass();
     void PickItem();
@@ -42,7 +44,7 @@ private:
     CDUIListView* picture;
     CDUIStatic *description, *balance;
     ServedPager pager{ u"%d/%d", 1'000 }; // also when the answer is quick
-    int32_t unique = 0;                   // 0: gold
+    int32_t unique = 0;                   // 0: gold; kNothing: of the class nothing is sold here
     CashExchangeOrder chosen;
 };
 
