@@ -113,7 +113,7 @@ void BFWorkshop::ApplyTo(cltBFCharClient& fighter) const
 
 void BFWorkshop::FinishUpgrade(const BFUpgrade& upgrade, int32_t member)
 {
-    cltBFCharManagerClient& chars = *room.GetChars();
+    cltBFCharManagerClient& chars = room.GetChars();
     chars.ForEach(
         [&](const cltBFCharCommon& one)
         {
@@ -240,7 +240,7 @@ void BFWorkshop::OnMaking(const BFMaking& news)
                 ShowWork(*building, u"EFT_BF_MAKE_SUCCESS");
                 if (jobs)
                     jobs->Finish(CFBattleFieldProcessStateDlg::kMaking);
-                if (cltBFCharClient* const made = room.GetChars()->GetFighter(news.character))
+                if (cltBFCharClient* const made = room.GetChars().GetFighter(news.character))
                     ApplyTo(*made);
             }
             break;

@@ -77,7 +77,7 @@ int32_t UnitBehavior::OnEvent(int32_t event)
     {
         if (auto* const bar = pclClient->GetOrOpenDialog<CFBattleFieldObjectHPBarDlg>())
             bar->SetObject(data->team, data->number);
-        room.GetChars()->SetHoveredObject(data->team, data->number);
+        room.GetChars().SetHoveredObject(data->team, data->number);
     }
     else if (event == OBJSYS::kLeftClick && pclClient->IsObserver())
         return 1;
@@ -85,7 +85,7 @@ int32_t UnitBehavior::OnEvent(int32_t event)
         room.RequestObjectAction(data->team, data->number, kAttack, 0);
     else if (event == OBJSYS::kLeftClick)
     {
-        room.GetChars()->Deselect();
+        room.GetChars().Deselect();
         if (!unit->HasFlag(bf::Main | bf::Upgrade | bf::Make | bf::ShipMake))
             return 1;
         if (auto* const menu = pclClient->GetOrOpenDialog<CFBattleFieldCommandMenuDlg>())

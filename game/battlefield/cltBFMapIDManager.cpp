@@ -40,7 +40,7 @@ int32_t cltBFMapIDManager::GetCellCharId(int32_t x, int32_t y) const { return Is
 
 cltBFCharCommon* cltBFMapIDManager::GetCellCharacter(int32_t x, int32_t y) const
 {
-    return room && room->GetChars() ? room->GetChars()->GetChar(GetCellCharId(x, y)) : nullptr;
+    return room ? room->GetChars().GetChar(GetCellCharId(x, y)) : nullptr;
 }
 
 void cltBFMapIDManager::SetBFIDMap(
@@ -60,8 +60,7 @@ void cltBFMapIDManager::SetBFIDMap(
                 At(column, row).slot = slot;
                 At(column, row).charId = int16_t(std::max(charId, -1));
             }
-    if (cltBFCharCommon* const character =
-            comes && room && room->GetChars() ? room->GetChars()->GetChar(charId) : nullptr)
+    if (cltBFCharCommon* const character = comes && room ? room->GetChars().GetChar(charId) : nullptr)
     {
         character->SetRegisteredSight(radius);
         character->SetRegisteredCell({ x, y });
@@ -71,7 +70,7 @@ void cltBFMapIDManager::SetBFIDMap(
 void cltBFMapIDManager::PurgeMissingCharacters()
 {
     for (Cell& cell : cells)
-        if (cell.charId >= 0 && room && room->GetChars() && !room->GetChars()->GetChar(cell.charId))
+        if (cell.charId >= 0 && room && !room->GetChars().GetChar(cell.charId))
         {
             cell.slot = 0;
             cell.charId = -1;
@@ -113,7 +112,7 @@ bool cltBFMapIDManager::IsCellPassable(int32_t x, int32_t y, int32_t* outCharId,
     if (!object->HasFlag(bf::WaterStone))
         return false;
     // A ford: dry it carries walkers, flooded only what swims.
-    const cltBFCharCommon* const character = room && room->GetChars() ? room->GetChars()->GetChar(charIndex) : nullptr;
+    const cltBFCharCommon* const character = room ? room->GetChars().GetChar(charIndex) : nullptr;
     if (!room->IsWaterFlood())
         return !character || !character->HasAtb(KindFlag::SHIP);
     return character && character->HasAtb(KindFlag::SHIP | KindFlag::TRANSPORTSHIP);
@@ -202,12 +201,10 @@ void cltBFMapIDManager::ClearCellFlags(int32_t x, int32_t y, uint8_t bits)
 
 bool cltBFMapIDManager::CanPass(int32_t x, int32_t y, const BFPathFinder::Walker& walker) const
 {
-    return room && room->GetChars() &&
-           room->GetChars()->IsEnableStand(x, y, walker.p1, walker.p2, walker.p3, walker.p4, walker.p5);
+    return room && room->GetChars().IsEnableStand(x, y, walker.p1, walker.p2, walker.p3, walker.p4, walker.p5);
 }
 
 bool cltBFMapIDManager::CanStand(int32_t x, int32_t y, const BFPathFinder::Walker& walker) const
 {
-    return room && room->GetChars() &&
-           room->GetChars()->IsEnableMoveArea(x, y, walker.p1, walker.p3, walker.p4, walker.p5);
+    return room && room->GetChars().IsEnableMoveArea(x, y, walker.p1, walker.p3, walker.p4, walker.p5);
 }

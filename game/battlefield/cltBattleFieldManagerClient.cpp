@@ -34,7 +34,7 @@ cltBattleFieldManagerClient::cltBattleFieldManagerClient() : room(std::make_uniq
 
 cltBattleFieldManagerClient::~cltBattleFieldManagerClient() = default;
 
-cltBFCharManagerClient& cltBattleFieldManagerClient::GetChars() const { return *room->GetChars(); }
+cltBFCharManagerClient& cltBattleFieldManagerClient::GetChars() const { return room->GetChars(); }
 cltBFTriggerManagerClient* cltBattleFieldManagerClient::GetTriggers() const { return room->GetTriggers(); }
 
 void cltBattleFieldManagerClient::Action() { room->Action(); }

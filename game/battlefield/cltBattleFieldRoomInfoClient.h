@@ -36,7 +36,7 @@ public:
     ~cltBattleFieldRoomInfoClient() override;
 
     bool SetTeamCount(int32_t count) override;
-    cltBFCharManagerClient* GetChars() override { return &chars; }
+    cltBFCharManagerClient& GetChars() override { return chars; }
     const cltBFCharManagerClient& GetClientChars() const { return chars; }
     cltBFTriggerManagerClient* GetTriggers() const; // null before the player has joined
     BFMapMagic& GetMapMagic() const { return *mapMagic; }

@@ -23,7 +23,7 @@ public:
     void Init(); // as before the first battle; the description stays
     bool SetRoomDef(const BFRoomDef& newDef);
     virtual bool SetTeamCount(int32_t count);
-    virtual cltBFCharManagerCommon* GetChars() { return nullptr; }
+    virtual cltBFCharManagerCommon& GetChars() = 0;
 
     const BFRoomDef& GetRoomDef() const { return def; }
     int32_t GetRoomId() const { return roomId; } // -1 none

@@ -50,7 +50,7 @@ namespace
             turnTeam = 0;
             mayAct = true;
         }
-        cltBFCharManagerCommon* GetChars() override { return &chars; }
+        cltBFCharManagerCommon& GetChars() override { return chars; }
 
         cltBFCharManagerCommon chars;
         std::vector<Point> rocks;
