@@ -124,13 +124,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM)
     const auto pages = msg.Records<NpcSellPage>(sizeof(NpcPurchaseHead), 1);
     if (head && head->unique == -1)
         return ShowLine(NotifyText(kRefused), kLineRed);
-    if (!head || pages.empty() || head->page < 1)
-        return;
-    if (head->unique > 0)
+    if (head && head->unique > 0)
     {
         ShowLine(NotifyText(20).WithValues(ItemName({ head->unique, head->variant })));
         QueueEffectSound(kDone);
     }
+    if (!head || pages.empty() || head->page < 1) // his last purchase may end without a page
+        return;
     ShowDungeonShop(head->page, pages[0], ValueBehindPage(msg, sizeof(NpcPurchaseHead)));
 }
 
