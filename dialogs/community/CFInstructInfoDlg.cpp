@@ -112,7 +112,7 @@ void CFInstructInfoDlg::Ask(TeachingSubject wantedSubject)
 {
     static constexpr const char16_t* pictures[] = { u"DUI/Interface/instructinfodlg_327x476_00_000_.TGA",
         u"DUI/Interface/instructinfodlg_327x476_00_001_.TGA" };
-    if (subject == wantedSubject)
+    if (subject == wantedSubject && isAnswered) // else the answer was lost
         return;
     background->SetTexture(pictures[wantedSubject]);
     SetSubject(wantedSubject);
