@@ -193,11 +193,8 @@ static bool React(int32_t kind, const ItemUse& use)
             return true;
         case 313: ShowWindow(CFBattleGageSkillDlg::kId); return true;
         case 314:
-            if (auto* const dialog = pclClient->GetOrOpenDialog<CFGachaChallenge>())
-            {
-                dialog->ResetChallenge();
-                ShowWindow<CFGachaChallenge>()->SetSourceItem(use.Unique());
-            }
+            if (auto* const dialog = ShowWindow<CFGachaChallenge>())
+                dialog->BeginWith(use.Unique());
             return true;
         case 370:
             if (const auto& stones = pclClient->GetStarStoneManager();

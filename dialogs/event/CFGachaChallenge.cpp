@@ -62,6 +62,14 @@ void CFGachaChallenge::ResetChallenge()
     ShowSource();
 }
 
+void CFGachaChallenge::BeginWith(int32_t kind)
+{
+    if (done > 0)
+        return;
+    ResetChallenge();
+    SetSourceItem(kind);
+}
+
 void CFGachaChallenge::SetSourceItem(int32_t kind)
 {
     source = kind;

@@ -47,7 +47,7 @@ TEST_F(GiftTest, ThreeDrawsAndOneChoice)
 {
     model.Put(20, demo::kChallengeVoucher);
     Open(CFGachaChallenge::kId);
-    dynamic_cast<CFGachaChallenge*>(window)->SetSourceItem(demo::kChallengeVoucher);
+    dynamic_cast<CFGachaChallenge*>(window)->BeginWith(demo::kChallengeVoucher);
     Click(u"button_ItemGet");
     EXPECT_TRUE(client.sent.empty()) << "the first draw takes the voucher, so there is a question";
     client.AnswerQuestion(true);
@@ -56,6 +56,8 @@ TEST_F(GiftTest, ThreeDrawsAndOneChoice)
     Draw(0);
     EXPECT_FALSE(IsOffered(u"button_exit")) << "what was won is not left behind";
     EXPECT_FALSE(IsOffered(u"button_Item0"));
+    dynamic_cast<CFGachaChallenge*>(window)->BeginWith(demo::kChallengeVoucher);
+    EXPECT_FALSE(IsOffered(u"button_exit")) << "nor for another voucher";
     Click(u"button_ItemGet");
     ASSERT_EQ(client.sent.size(), 2U);
     EXPECT_EQ(client.sent[1].Body<DrawGacha>()->done, 1);
