@@ -171,7 +171,8 @@ void CFPannel::ShowAmmunition(const cltSolInfo& member)
             : nullptr;
     const cltItemInfo* const info = type ? FindItemInfo(*loaded) : nullptr;
     const bool isLow = info && !info->HasFlag(ItemFlag::Timed) && type->GetGroup() == ammunition &&
-                       loaded->count < few && !IsKestroWhipKind(member.GetKind());
+                       loaded->count < few && !IsKestroWhipKind(member.GetKind()) &&
+                       !member.GetRecord().lightningKind; // while he is one with the lightning, he fires none
     ShowCell(*bulletIcon, isLow, 1, isLow && loaded->count ? 0 : 1);
     if (isLow)
         bulletIcon->SetToolTipText(InterfaceText(3200).With(u"$num", loaded->count));
