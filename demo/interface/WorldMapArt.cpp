@@ -213,20 +213,20 @@ namespace demo
             };
             constexpr int32_t cells = 2 * kVillageBlocks * kVillageCells;
             platform::MakeFolders(u"DUI/Data/WorldMap");
-            platform::MakeFolders(u"DUI/Image/WorldMap/Ashgrove");
+            platform::MakeFolders(u"DUI/Image/WorldMap/Vale_01");
             platform::MakeFolders(u"LANG/eng/DUI/Image/WorldMap");
-            platform::MakeFolders(u"NMap/Ashgrove");
+            platform::MakeFolders(u"NMap/Vale_01");
             return SaveRows(u"DUI/Data/WorldMap/WorldMapData.ndt", u"22 columns",
                        row(u"EARTHMAP", -1, u"WORLDMAP", {}, { 230, 170, 410, 320 }) +
-                           row(u"WORLDMAP", 1, u"Ashgrove", { cells, cells }, kVillageArea)) &&
-                   SaveTiles(PaintRegion(), u"DUI/Image/WorldMap/Ashgrove/Ashgrove_") &&
-                   SaveTiles(PaintRoads(), u"DUI/Image/WorldMap/Ashgrove/Ashgrove_Road_") &&
+                           row(u"WORLDMAP", 1, u"Vale_01", { cells, cells }, kVillageArea)) &&
+                   SaveTiles(PaintRegion(), u"DUI/Image/WorldMap/Vale_01/Vale_01_") &&
+                   SaveTiles(PaintRoads(), u"DUI/Image/WorldMap/Vale_01/Vale_01_Road_") &&
                    SaveTga(u"DUI/Image/WorldMap/Heartland.tga", PaintIsland(41, 0.62f, u"Heartland")) &&
                    SaveTga(u"DUI/Image/WorldMap/Earth.tga", PaintIsland(97, 0.36f, u"The world")) &&
                    SaveTga(u"DUI/Image/WorldMap_17X17_00_000_Icon.tga", PlaceMarks()) &&
                    SaveTga(u"LANG/eng/DUI/Image/WorldMap/Here.tga",
                        Highlight({ kVillageArea.Width(), kVillageArea.Height() })) &&
-                   SaveDds(u"NMap/Ashgrove/Ashgrove.dds", MakeLevels(Image(4, 4), 1));
+                   SaveDds(u"NMap/Vale_01/Vale_01.dds", MakeLevels(Image(4, 4), 1));
         }
         DEMO_PART(WorldMap, WriteWorldMap);
     }

@@ -270,14 +270,12 @@ void CFWorldMapDlg::ShowOverview(WorldMapRegion::Kind kind)
 void CFWorldMapDlg::FillRegions(WorldMapRegion::Kind kind)
 {
     regionBox->RemoveAllItems();
+    char16_t name[100];
     for (const WorldMapRegion& region : regions)
         if (region.kind == kind && region.isEnabled &&
-            (!region.isBetweenServers || pclClient->HasServerAttribute(kServerSeveralServers)))
-        {
-            std::u16string name = region.name;
-            std::ranges::replace(name, u'_', u' ');
+            (!region.isBetweenServers || pclClient->HasServerAttribute(kServerSeveralServers)) &&
+            pclClient->GetMapManager().MakeMapTitle(region.map, name, false, false))
             regionBox->AddTextItem(name, region.map);
-        }
     regionBox->SetSelectedIndex(-1);
 }
 
