@@ -21,6 +21,7 @@
 #include "ui/ListRefill.h"
 
 #include <array>
+#include <optional>
 
 namespace
 {
@@ -37,7 +38,7 @@ namespace
             kRevive,
             kHeal,
         };
-        using Squad = std::array<int64_t, cltPersonInfo::kSquad>; // the ids of who needs it
+        using Squad = std::array<std::optional<int64_t>, cltPersonInfo::kSquad>; // the ids of who needs it
 
         void OnCreate() override;
         void ShowRevive() { SetMode(kRevive); }
