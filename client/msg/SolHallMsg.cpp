@@ -38,7 +38,7 @@ void TakeHallPlace(cltStoredSolInfo* stored, const WaitingSol& news)
     stored->SetSlotKind(news.slotKind);
     stored->SetExp(news.exp);
     stored->SetPeriod(DateOf(news.period));
-    stored->storedPeriod = DateOf(news.rented);
+    stored->SetRent(news.rented);
     std::memcpy(stored->GetRecord().skills, news.skills, sizeof news.skills);
     stored->SetName(news.name);
 }
@@ -134,7 +134,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TGAMEMSG)
         case HallNews::kRent:
             if (const auto rent = msg.Body<HallRentNews>();
                 cltStoredSolInfo* const place = rent ? FindPlace(rent->index) : nullptr)
-                place->storedPeriod = DateOf(rent->rented);
+                place->SetRent(rent->rented);
             return RefreshDialog<CFSolHallDlg>();
         default:
             if (!OnCorpsHallNews(msg))

@@ -47,9 +47,19 @@ bool cltStoredSolInfo::ReadWire(std::span<const std::byte> bytes)
 {
     if (bytes.size() < kWireSize || !cltSolInfo::ReadWire(bytes))
         return false;
-    std::memcpy(&storedPeriod, bytes.data() + sizeof(SolRecord), sizeof storedPeriod);
-    std::memcpy(&state, bytes.data() + sizeof(SolRecord) + sizeof storedPeriod, sizeof state);
+    uint32_t rent[2];
+    std::memcpy(rent, bytes.data() + sizeof(SolRecord), sizeof rent);
+    std::memcpy(&state, bytes.data() + sizeof(SolRecord) + sizeof rent, sizeof state);
+    SetRent(rent);
     return true;
+}
+
+// Servers differ. A date has next to nothing in its second word.
+void cltStoredSolInfo::SetRent(const uint32_t (&told)[2])
+{
+    constexpr uint32_t mostOfDate = 7;
+    storedPeriod =
+        told[1] <= mostOfDate ? PackedTime{ told[0], told[1] } : EndDate({ int32_t(told[0]), int32_t(told[1]) });
 }
 
 void cltStoredSolInfo::ResetStored()

@@ -10,6 +10,7 @@ public:
 
     bool ReadWire(std::span<const std::byte> bytes);
     void ResetStored();
+    void SetRent(const uint32_t (&told)[2]); // until a date, or since an hour for so many
 
     PackedTime storedPeriod;
     int32_t state = 0;

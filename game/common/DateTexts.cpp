@@ -12,6 +12,14 @@ GameHours PackedDateToHours(PackedTime date) { return GameHours(PackedDateToDays
 
 GameMinutes PackedDateToMinutes(PackedTime date) { return PackedDateToHours(date) + GameMinutes(date.Minute()); }
 
+PackedTime EndDate(const HourPeriod& period)
+{
+    constexpr int64_t last = 1024 * 360 * 24 - 1;
+    const int64_t end = period.hours < 0 ? last : std::clamp<int64_t>(int64_t(period.start) + period.hours, 0, last);
+    const auto day = uint32_t(end / 24);
+    return PackedTime::Make(day / 360, day / 30 % 12 + 1, day % 30 + 1, uint32_t(end % 24));
+}
+
 bool IsHourPeriodOver(PackedTime now, const HourPeriod& period, bool inclusive)
 {
     if (period.hours < 0)

@@ -10,6 +10,7 @@
 int32_t PackedDateToDays(PackedTime date);
 GameHours PackedDateToHours(PackedTime date);
 GameMinutes PackedDateToMinutes(PackedTime date);
+PackedTime EndDate(const HourPeriod& period); // an endless one: the last day there is
 
 bool IsHourPeriodOver(PackedTime now, const HourPeriod& period, bool inclusive = false);
 GameHours GetRemain(PackedTime now, const HourPeriod& period);            // 0 over, -1 endless

@@ -50,7 +50,7 @@ struct WaitingSol // what a page tells of one
     uint8_t grade = 0;
     int64_t exp = 0;
     uint32_t period[2] = {}; // PackedTime: how long he is lent
-    uint32_t rented[2] = {}; // … and the place
+    uint32_t rented[2] = {}; // … and until when the place is his: a date, or an hour and how many follow
     std::byte skills[20] = {};
     TextField<24> name;
     uint8_t unused100[20] = {};

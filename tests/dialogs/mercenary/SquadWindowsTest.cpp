@@ -14,6 +14,7 @@
 #include "game/char/SolRecord.h"
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltStoredSolInfo.h"
+#include "game/common/DateTexts.h"
 #include "game/starstone/CKZStoneUseManager.h"
 #include "net/GameMsg.h"
 #include "net/records/Mercenaries.h"
@@ -268,6 +269,23 @@ TEST_F(SquadWindows, TheHallAsksForItsPagesAndKeepsThem)
     EXPECT_EQ(client.GetPersonInfoManager().GetTableEntry(kOwnSlot, 13)->GetLevel(), 12);
     page.page = 4;
     client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, page); // there is none
+}
+
+TEST_F(SquadWindows, APlaceOfTheHallIsRentedUntilADateOrForSomeHours)
+{
+    const PackedTime end = PackedTime::Make(4, 2, 3, 0);
+    const auto hour = uint32_t(PackedDateToHours(end).count());
+    HallRentNews news{ .index = 13 };
+    const auto rentedUntil = [&](uint32_t first, uint32_t second)
+    {
+        news.rented[0] = first;
+        news.rented[1] = second;
+        client.Receive(GAMEMSG_RESPONSE_TGAMEMSG, news);
+        return client.GetPersonInfoManager().GetTableEntry(kOwnSlot, 13)->storedPeriod;
+    };
+    EXPECT_EQ(rentedUntil(end.value, 0), end);
+    EXPECT_EQ(rentedUntil(hour - 720, 720), end);
+    EXPECT_EQ(rentedUntil(hour, uint32_t(-1)).Year(), 1023u) << "for good";
 }
 
 TEST_F(SquadWindows, TheLeagueTakesAlsoWhoWaitsInTheHall)

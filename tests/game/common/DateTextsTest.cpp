@@ -38,6 +38,7 @@ TEST(DateTexts, PeriodsRunOut)
     EXPECT_EQ(GetRemain(Date(0, 1, 2), { 5, 10 }), GameHours(0));
     EXPECT_EQ(HoursLeft(Date(0, 1, 1), { 0, 30 }), std::chrono::hours(1));
     EXPECT_FALSE(isOver({ INT32_MAX, INT32_MAX }, 0)) << "a wild period of the server";
+    EXPECT_EQ(EndDate({ PackedDateToHours(Date(3, 12, 30, 5)).count(), 20 }), Date(4, 1, 1, 1));
 }
 
 TEST(DateTexts, ThePlayerReadsWhatIsLeft)
