@@ -4,6 +4,7 @@
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/event/CFPandoraBoxDlg.h"
+#include "dialogs/event/CFQuizJoinDlg.h"
 #include "dialogs/event/FMapBuffEventDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/map/CFMiniMapDlg.h"
@@ -32,7 +33,6 @@
 #include "game/char/cltPersonInfoManager.h"
 #include "game/cltClientConfig.h"
 #include "game/common/CommonTexts.h"
-#include "game/common/cltLimitManager.h"
 #include "game/event/DailyBingoRecord.h"
 #include "game/event/cltAttendEventInfo.h"
 #include "game/event/cltGMEventClient.h"
@@ -222,7 +222,7 @@ static void ShowGameWindows()
         pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_UPDATEALLQUIZROOMLIST, sizeof all, &all));
     }
     pclClient->SendMsg(cltMsg(BuffsRequest::kType, BuffsRequest())); // which blessings still work
-    if (!IsSwitchedOff(LIMIT_QUIZ))
+    if (AreQuizzesHeld())
         if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
             menu->SetMenuNotify(kLeftQuizButton, true);
 }
