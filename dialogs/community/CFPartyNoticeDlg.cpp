@@ -8,6 +8,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/community/PartyNoticeList.h"
 #include "net/records/PartyNotice.h"
+#include "net/records/ServerInfo.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
@@ -25,7 +26,7 @@ const DialogLayout& CFPartyNoticeDlg::Layout() const
         Bind<&D::list>(3455, u"listbox_Notice", Columns(columns), DoubleClick<&D::Chat>),
         PageButton<&D::pager, -1, &D::Fill>(3456, u"button_prev"),
         PageButton<&D::pager, +1, &D::Fill>(3457, u"button_next"),
-        Unnamed<CDUIButton>(3460, u"button_request", Click<&D::Chat>),
+        Bind<&D::chat>(3460, u"button_request", Click<&D::Chat>),
         Unnamed<CDUIStatic>(3462, u"statictext_subtitle1", kNoMouse),
         Unnamed<CDUIStatic>(3463, u"statictext_subtitle2", kNoMouse),
         Unnamed<CDUIStatic>(3464, u"statictext_notice", kNoMouse),
@@ -61,6 +62,7 @@ void CFPartyNoticeDlg::OnCreate()
     KeepOnScreen();
     list->SetTextColor(0xFFD7ACEC);
     input->SetMaxLength(longest);
+    chat->SetVisible(!pclClient->HasServerAttribute(kServerSeveralServers)); // a name alone says nobody there
     AskForList();
     Fill();
 }
@@ -121,6 +123,8 @@ void PostPartyNotice(const std::u16string& words)
 void CFPartyNoticeDlg::Chat()
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
+    if (!chat->GetVisible())
+        return;
     if (row)
         pclClient->RequestSecretChatByName(row->columns[0].text.c_str());
     else

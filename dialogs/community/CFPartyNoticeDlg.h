@@ -30,7 +30,7 @@ private:
 
     CDUIListBox* list;
     CDUIEditBox* input;
-    CDUIButton *post, *fold;
+    CDUIButton *chat, *post, *fold;
     CDUIStatic* title;
     Pager pager{ { .format = u"%d/%d" } };
     std::vector<CDUIControl*> folded; // that show when it unfolds
