@@ -48,6 +48,7 @@ namespace
         static constexpr WindowId kId{ 949 };
 
         const DialogLayout& Layout() const override;
+        void Show() override;
         void Action() override;
 
     private:
@@ -191,6 +192,13 @@ void CFCityhallInfo2Dlg::OnCreate()
 {
     book->ShowHeader(true);
     book->SetTextColor(kListColor);
+}
+
+// A full book stays as long as it is, whatever is written there.
+void CFCityhallInfo2Dlg::Show()
+{
+    CFStrTabDlg::Show();
+    shownMoves = -1;
 }
 
 static std::u16string VillageName(int32_t village)
