@@ -178,7 +178,7 @@ void CFCubeDlg::Turn()
         const RequestPause::Order order(search->GetPause()); // while its own button sleeps no answer is taken
         return AutoSearch();
     }
-    Send(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, CubeTurnRequest{ foundItem, mode });
+    Send(GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, CubeTurnRequest{ foundItem.GetEntryWithOwner(), mode });
 }
 
 // --- The light -------------------------------------------------------------------------------------------------------
