@@ -8,6 +8,7 @@
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "game/cltClient.h"
 #include "game/world/FavoritePlaceList.h"
+#include "ui/CDUIComboBox.h"
 
 using namespace demo;
 
@@ -26,6 +27,9 @@ static Script RememberThisPlace()
     co_await Until(
         "the world map", [] { return IsOpen(map); }, 5'000);
     co_await Wait(800);
+    auto* const regions = Find<CDUIComboBox>(map, u"combobox_region");
+    const CDUIComboBoxItem* const region = regions ? regions->GetSelectedItem() : nullptr;
+    Expect(region && region->text == u"Ashgrove", "the region has its map's name, not that of its pictures");
     ClickControl(map, u"button_favorite");
     co_await Wait(800);
     SavePicture("places-map");
