@@ -34,6 +34,7 @@
 #include "game/event/cltAttendEventInfo.h"
 #include "game/event/cltGMEventClient.h"
 #include "game/event/cltVoteManager.h"
+#include "game/item/cltPersonRepositoryManager.h"
 #include "game/starstone/cltStarStoneManager.h"
 #include "game/world/cltMapManager.h"
 #include "net/GameRequest.h"
@@ -353,7 +354,7 @@ void CFShortCutMenuDlg::AskToChangeServer()
 
 void CFShortCutMenuDlg::ToggleStorage(bool on)
 {
-    constexpr int32_t firstLevel = 20;
+    constexpr int32_t firstLevel = 20, firstPage = 0;
     const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
@@ -361,10 +362,19 @@ void CFShortCutMenuDlg::ToggleStorage(bool on)
         return Tell(NotifyText(3166), kLineRed);
     if (self->IsInBattle() || IsDialogShown(CFCardGachaDlg::kId))
         return;
-    if (on)
-        AskServer(GAMEMSG_REQUEST_PERSONREPOSITORY, 0, 1); // its first page opens the window
-    else if (auto* const bags = pclClient->GetDialog<CFSolInvenAllDlg>())
-        bags->CloseAll();
+    cltPersonRepositoryManager& store = cltPersonRepositoryManager::Get();
+    if (!on)
+    {
+        if (auto* const bags = pclClient->GetDialog<CFSolInvenAllDlg>())
+            bags->CloseAll();
+    }
+    else if (store.Find(firstPage))
+    {
+        store.SetCurrentPage(firstPage);
+        ShowDialog<CFRepositoryDlg>();
+    }
+    else
+        AskServer(GAMEMSG_REQUEST_PERSONREPOSITORY, firstPage, 1); // which opens the window
 }
 
 // Home, at once.
