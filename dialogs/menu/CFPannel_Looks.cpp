@@ -1,14 +1,17 @@
 // What a squad member's card shows, and where.
 #include "dialogs/menu/CFPannel.h"
 #include "engine/render/ModelLoading.h"
+#include "game/battle/CMagicMgr.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/char/KindIndexHash.h"
+#include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/common/AttackWords.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
@@ -161,6 +164,18 @@ static void ShowCell(CDUIImageStatic& icon, bool on, int32_t column, int32_t row
         icon.SetTextureRect({ column * size, row * size, (column + 1) * size, (row + 1) * size });
 }
 
+// Then he fires nothing.
+static bool IsOneWithLightning(const cltSolInfo& member)
+{
+    const int32_t shownAs = member.GetRecord().lightningKind;
+    const cltKindInfo* const kind = shownAs > 0 ? member.GetKindInfo() : nullptr;
+    const MagicAttribute* const lightning = kind && kind->GetWeaponType() == WeaponType::Whip
+                                                ? pclClient->GetMagicManager().GetAttribute(
+                                                      kLightningMagic, member.GetGrade(), member.GetRecord().memberType)
+                                                : nullptr;
+    return lightning && lightning->kind == shownAs;
+}
+
 void CFPannel::ShowAmmunition(const cltSolInfo& member)
 {
     constexpr int32_t secondHand = 1, ammunition = 2, few = 50;
@@ -171,8 +186,7 @@ void CFPannel::ShowAmmunition(const cltSolInfo& member)
             : nullptr;
     const cltItemInfo* const info = type ? FindItemInfo(*loaded) : nullptr;
     const bool isLow = info && !info->HasFlag(ItemFlag::Timed) && type->GetGroup() == ammunition &&
-                       loaded->count < few && !IsKestroWhipKind(member.GetKind()) &&
-                       !member.GetRecord().lightningKind; // while he is one with the lightning, he fires none
+                       loaded->count < few && !IsKestroWhipKind(member.GetKind()) && !IsOneWithLightning(member);
     ShowCell(*bulletIcon, isLow, 1, isLow && loaded->count ? 0 : 1);
     if (isLow)
         bulletIcon->SetToolTipText(InterfaceText(3200).With(u"$num", loaded->count));
