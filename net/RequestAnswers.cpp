@@ -147,9 +147,11 @@ namespace
         }();
         if (const auto found = requests.find(request); found != requests.end())
             return found->second;
-        const auto next = uint16_t(request + 1); // an answer follows its request
-        return { .answer =
-                     std::ranges::find(kMessages, next, &Named::type) == std::end(kMessages) ? uint16_t(0) : next };
+        constexpr uint16_t firstPassword = 21'200; // of the login server: in no list, and each has its answer
+        const auto next = uint16_t(request + 1);   // which follows its request
+        const bool isKnown =
+            request >= firstPassword || std::ranges::find(kMessages, next, &Named::type) != std::end(kMessages);
+        return { .answer = isKnown ? next : uint16_t(0) };
     }
 }
 

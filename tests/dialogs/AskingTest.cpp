@@ -5,6 +5,8 @@
 #include "game/item/PickedItem.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
+#include "net/records/Login.h"
+#include "net/records/OneTimePassword.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIButton.h"
 #include "ui/LateAnswer.h"
@@ -204,6 +206,17 @@ TEST_F(AskingTest, AButtonSleepsFromItsRequestToTheAnswer)
     shop->Hide();
     shop->Show();
     EXPECT_TRUE(shop->pay->GetEnabled()) << "the window was opened anew";
+}
+
+TEST_F(AskingTest, ANoticeAnswersNoPassword)
+{
+    const auto button = std::make_shared<RequestPause>();
+    const RequestPause::Order order(button);
+    RequestPause::Sent(OneTimePassword::kType);
+    RequestPause::Heard(kFrontNotice);
+    EXPECT_TRUE(button->AwaitsAnswer());
+    RequestPause::Heard(OneTimePassword::kType + 1);
+    EXPECT_FALSE(button->AwaitsAnswer());
 }
 
 TEST_F(AskingTest, TheAnswerToAQuestionHoldsTheButtonThatAsked)
