@@ -263,8 +263,12 @@ void cltCharCommon::SetPassState(int32_t pass, int32_t step, int32_t state) { he
 
 int32_t cltCharCommon::GetJarCounter(int32_t area, int32_t index) const
 {
+    constexpr int32_t empty = 3; // whatever it holds
     const auto found = hero.jarCounters.find(area);
-    return found != hero.jarCounters.end() && index >= 0 && index < 3 ? found->second[size_t(index)].value : 0;
+    if (found == hero.jarCounters.end() || index < 0 || index >= 3)
+        return 0;
+    const JarCounter& counter = found->second[size_t(index)];
+    return counter.resetKind == empty ? 0 : counter.value;
 }
 
 void cltCharCommon::SetJarCounter(int32_t area, int32_t index, int32_t value, int32_t resetKind)
