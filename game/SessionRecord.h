@@ -23,4 +23,6 @@ struct SessionRecord
     uint8_t providerByte = 255;
     uint32_t providerValue1 = 0;
     uint32_t providerValue2 = uint32_t(-1);
+
+    [[nodiscard]] bool IsTooYoungForBets() const { return providerByte < 6; }
 };

@@ -256,8 +256,8 @@ namespace
     // He who takes the bets does not talk to everybody about them.
     bool IsTooYoungForBets(const cltCharClient& npc)
     {
-        constexpr int32_t betting = 6, notYet = 2821;
-        if (pclClient->GetSessionRecord().providerByte >= betting || pclClient->GetDialog<CFQuestLimitNotifyDlg>())
+        constexpr int32_t notYet = 2821;
+        if (!pclClient->GetSessionRecord().IsTooYoungForBets() || pclClient->GetDialog<CFQuestLimitNotifyDlg>())
             return false;
         if (auto* const notice = pclClient->GetOrOpenDialog<CFQuestLimitNotifyDlg>())
         {

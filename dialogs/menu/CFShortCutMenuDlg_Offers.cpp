@@ -155,6 +155,8 @@ bool CFShortCutMenuDlg::IsLaidOut(MenuButton slot) const
     if (pclClient->HasRoomValue(pclClient->GetOwnServer()) && // these servers have nothing in common with others
         IsOneOf(slot, { kServerFightButton, kRelayButton, kBattlegroundButton, kServerBattlegroundButton }))
         return false;
+    if (slot == kFightGameButton && pclClient->GetSessionRecord().IsTooYoungForBets())
+        return false;
     const int32_t level = self->GetLevel();
     if (self->GetInHouse() && IsOneOf(slot, { kWarpButton, kColosseumButton }))
         return false;
