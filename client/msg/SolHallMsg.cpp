@@ -7,6 +7,7 @@
 #include "dialogs/league/CFBFTeamLeagueSelectSolDlg.h"
 #include "dialogs/mercenary/CFSolHallDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "dialogs/mercenary/HallPages.h"
 #include "game/PlayerNews.h"
 #include "game/char/CharCommand.h"
 #include "game/char/KnownKind.h"
@@ -52,7 +53,10 @@ static void TakePage(const cltMsg& msg)
         return;
     for (int32_t i = 0; i < CFSolHallDlg::kPlaces; i++)
         TakePlace((news->page - 1) * CFSolHallDlg::kPlaces + i, news->places[i]);
-    if (CFHouseSolHuntChangeDlg::TakeHallPage())
+    RefreshDialog<CFHouseSolHuntChangeDlg>();
+    const auto* const open = pclClient->GetDialog<CFSolHallDlg>();
+    const bool isForOthers = TakeAwaitedHallPage() && !(open && open->IsEmptyYet());
+    if (isForOthers)
         RefreshDialog<CFSolHallDlg>();
     else if (auto* const hall = pclClient->GetOrOpenDialog<CFSolHallDlg>())
         hall->SetPage(news->page);

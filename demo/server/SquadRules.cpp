@@ -341,10 +341,10 @@ static bool ServeHall(GamePeer& player, const cltMsg& msg)
 {
     const auto request = msg.Body<HallRequest<uint8_t>>();
     const auto move = msg.Body<HallRequest<HallMove>>();
+    if (request && request->command == HallCommand::kPage && request->value >= 1 && request->value <= 3)
+        TellPage(player, request->value);
     if (!request || BattlesOf(player).fight)
         return false;
-    if (request->command == HallCommand::kPage && request->value >= 1 && request->value <= 3)
-        TellPage(player, request->value);
     if (request->command == HallCommand::kLeaguePage && request->value >= 1 && request->value <= 3)
         TellLeaguePage(player, request->value);
     if (move && (request->command == HallCommand::kPutIn || request->command == HallCommand::kExchange ||

@@ -1,6 +1,7 @@
 #include "dialogs/battle/CFBattleCharMenu.h"
 
 #include "dialogs/mercenary/CFLearnSkillDlg.h"
+#include "dialogs/mercenary/HallPages.h"
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
@@ -106,6 +107,8 @@ void CFBattleCharMenu::Show()
         autoBattleCount->SetVisible(false);
         maxAutoBattles->SetVisible(false);
     }
+    if (!observing && !std::exchange(knowsReserves, true))
+        AskForHallPages(1); // news keep it up to date from then on
     SetExitButtonLook(!observing);
     SetCameraEffect(cameraEffect && pclClient->IsAutoBattle(), false);
     SetVisible(true);

@@ -42,7 +42,7 @@ private:
     void ToggleCameraEffect();
     void CallReserve(int32_t member);
 
-    bool mini = false, autoBattleRan = false, cameraEffect = false;
+    bool mini = false, autoBattleRan = false, cameraEffect = false, knowsReserves = false;
     DialogModelSet glows; // of skills that can be used
 
     CDUIButton* buttons[kSlots] = {};

@@ -1,11 +1,11 @@
 #include "dialogs/housing/CFHouseSolHuntChangeDlg.h"
 
 #include "core/Format.h"
-#include "core/Lasting.h"
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/housing/HouseSolTexts.h"
 #include "dialogs/menu/HelpButton.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
+#include "dialogs/mercenary/HallPages.h"
 #include "game/char/Lookups.h"
 #include "game/char/MemberSlots.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -57,27 +57,6 @@ void CFHouseSolHuntChangeDlg::SetPlace(int32_t newPlace)
     Show();
 }
 
-namespace
-{
-    struct AwaitedPages // of the hall; they come also after the window has gone
-    {
-        int32_t count = 0;
-        uint32_t since = 0;
-    };
-    OfHero<AwaitedPages> awaitedPages;
-}
-
-bool CFHouseSolHuntChangeDlg::TakeHallPage()
-{
-    constexpr uint32_t longest = 10'000; // who fights gets no answer
-    if (awaitedPages.count < 1 || pclClient->GetClock() - awaitedPages.since > longest)
-        return false;
-    awaitedPages.count--;
-    if (auto* const window = pclClient->GetDialog<CFHouseSolHuntChangeDlg>())
-        window->Refresh();
-    return true;
-}
-
 void CFHouseSolHuntChangeDlg::SetSource(int32_t newSource)
 {
     source = HouseSolSource(newSource);
@@ -85,11 +64,8 @@ void CFHouseSolHuntChangeDlg::SetSource(int32_t newSource)
         sources[i]->SetChecked(int32_t(i) == newSource);
     selected = {};
     pager.page = 0;
-    if (source == HouseSolSource::Hall) // each answer refreshes the list
-        awaitedPages = AwaitedPages{ kHallPages, pclClient->GetClock() };
     if (source == HouseSolSource::Hall)
-        for (uint8_t page = 1; page <= kHallPages; page++)
-            Send(HallRequest<uint8_t>{ .command = HallCommand::kPage, .value = page });
+        AskForHallPages(kHallPages); // each refreshes the list
     Refresh();
 }
 

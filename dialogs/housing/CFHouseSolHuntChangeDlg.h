@@ -23,7 +23,6 @@ public:
     void Refresh() override; // the list of the chosen source
 
     void SetPlace(int32_t newPlace);
-    static bool TakeHallPage(); // false: it was asked for elsewhere
 
 private:
     static constexpr int32_t kRows = 6;

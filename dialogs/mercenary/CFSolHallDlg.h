@@ -24,6 +24,7 @@ public:
     void OnDestroy() override;
 
     void SetPage(int32_t newPage); // the server has told it
+    bool IsEmptyYet() const { return !received; }
 
 private:
     void OnCreate() override;
