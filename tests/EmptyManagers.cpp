@@ -132,7 +132,6 @@
 #include "game/world/cltServerList.h"
 #include "game/world/cltSystemControlInfo.h"
 #include "game/world/cltVillageStructureSet.h"
-#include "platform/Prompt.h"
 #include "present/CGameMasterDlg.h"
 #include "present/CNLoading.h"
 #include "present/CPromptMgr.h"
@@ -185,10 +184,9 @@ static void MakeAlone(Owned<T>& manager)
         Make(manager);
 }
 
-EmptyManagers::EmptyManagers(const LaunchInfo& launch, platform::Window* window)
+EmptyManagers::EmptyManagers(const LaunchInfo& launch, platform::Window* window, const platform::ScriptedPrompts&)
     : cltClient(u"Kestrovia", window, 2, launch)
 {
-    const platform::ScriptedPrompts unheard; // none of them finds its tables
     // Those that others ask for as soon as they are made, and those that ask for something themselves.
     Make(pclMapPosInfo);
     Make(pclCharManager);

@@ -2,9 +2,12 @@
 #pragma once
 
 #include "game/cltClient.h"
+#include "platform/Prompt.h"
 
 class EmptyManagers : public cltClient
 {
 protected:
-    explicit EmptyManagers(const LaunchInfo& launch = {}, platform::Window* window = nullptr);
+    // What they miss while they are made is told to nobody.
+    explicit EmptyManagers(const LaunchInfo& launch = {}, platform::Window* window = nullptr,
+        const platform::ScriptedPrompts& unheard = platform::ScriptedPrompts());
 };
