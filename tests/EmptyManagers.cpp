@@ -202,4 +202,5 @@ EmptyManagers::EmptyManagers(const LaunchInfo& launch, platform::Window* window,
 #include "game/ClientManagers.inc"
 #include "game/common/CommonManagers.inc"
 #undef MANAGER
+    ClearExitMark(); // tables that are missing end the program
 }

@@ -1,5 +1,6 @@
 #include "game/common/cltUrlManager.h"
 
+#include "game/char/cltPersonInfoManager.h"
 #include "game/common/Language.h"
 #include "platform/WebPage.h"
 #include "tests/TestClient.h"
@@ -43,11 +44,17 @@ TEST(UrlManager, HidesTheAccountFromReaders)
 // The charge page of one edition is asked for with the player's key: a program's arguments can be read by others.
 TEST(UrlManager, HidesTheKeyOfTheChargePage)
 {
-    constexpr int32_t editionWithKey = 3;
+    struct OfThatEdition : cltClient
+    {
+        OfThatEdition() : cltClient(u"Kestrovia", nullptr, 3)
+        {
+            pclPersonInfoManager = MakeOwned<cltPersonInfoManager>();
+        }
+    };
     for (const bool isSafe : { true, false })
     {
         const TestSurroundings surroundings;
-        cltClient client(u"Kestrovia", nullptr, editionWithKey);
+        OfThatEdition client;
         const platform::RecordedWebPages pages;
         const_cast<TestFolder&>(surroundings.folder)
             .InstallWide(LanguagePath(u"UrlList.ndt"),
