@@ -5,6 +5,7 @@
 #include "core/Utf.h"
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFTrainingLevelDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoManager.h"
@@ -53,12 +54,6 @@ namespace
     }
 
     std::string TileFiles(const std::string& name) { return "Loading/" + name + "/" + name + "_%d.dds"; }
-
-    cltCharClient* OwnCharacter()
-    {
-        auto& chars = pclClient->GetCharManager();
-        return chars.GetUserChar(kOwnSlot);
-    }
 }
 
 CNLoading::CNLoading() { ReadTables(); }
@@ -87,14 +82,12 @@ const std::vector<std::string>* CNLoading::FindGroup(int32_t level) const
 
 std::string CNLoading::ChooseFiles() const
 {
-    const auto* own = OwnCharacter();
+    cltCharClient* const own = FindOwnChar();
     if (own && own->GetStatus().Test(cltCharStatus::Battleground))
         return TileFiles("BGLoading1");
-    if (const int32_t event = own ? const_cast<cltCharClient*>(own)->GetEventContents().type : 0;
-        event >= 1 && event <= 3)
+    if (const int32_t event = own ? own->GetEventContents().type : 0; event >= 1 && event <= 3)
         return TileFiles(Format("EVTLoading%d", RandomBelow(2) + 1));
-    auto& persons = pclClient->GetPersonInfoManager();
-    const auto* master = persons.GetSolInfo(kOwnSlot, 0);
+    const auto* master = pclClient->GetPersonInfoManager().GetSolInfo(kOwnSlot, 0);
     return TileFiles(PickName(FindGroup(master ? master->GetLevel() : 0), "Loading1"));
 }
 
@@ -118,7 +111,7 @@ bool CNLoading::Show(const std::string& files, const std::vector<int32_t>& texts
 void CNLoading::ShowLoadingScreen(int32_t)
 {
     Hide();
-    if (const auto* own = OwnCharacter(); own && own->GetStatus().Test(cltCharStatus::PopStage))
+    if (const auto* own = FindOwnChar(); own && own->GetStatus().Test(cltCharStatus::PopStage))
         for (const WindowId dialog : { CFGMEventKillCountDlg::kId, CFTrainingLevelDlg::kId })
             pclClient->CloseDialog(dialog);
     if (!Show(ChooseFiles(), tips))
@@ -138,7 +131,6 @@ void CNLoading::Draw(bool standalone)
 {
     if (!shown)
         return;
-    auto& canvas = platform::GetCanvas();
     if (standalone)
         platform::gpu::Clear(platform::gpu::kClearAll, 0xFF000000);
 
@@ -160,7 +152,7 @@ void CNLoading::Draw(bool standalone)
 
     if (standalone)
     {
-        canvas.Flush();
+        platform::GetCanvas().Flush();
         platform::gpu::Present();
     }
 }

@@ -57,11 +57,7 @@ namespace
     void Queue(cltCharClient& character, int8_t type) { character.QueueCommand({ .type = type, .size = 4 }); }
 }
 
-bool NDInput::IsTypingText() const
-{
-    const auto& dialogs = pclClient->GetDUIManager();
-    return dialogs.IsTextInputActive();
-}
+bool NDInput::IsTypingText() const { return pclClient->GetDUIManager().IsTextInputActive(); }
 
 void NDInput::ProcessInput()
 {
@@ -95,11 +91,10 @@ void NDInput::ArrowKeys()
 {
     if (keys.WasPressed(kKeyEnter) || keys.WasPressed(kKeyEscape))
         return;
-    const auto& dialogs = pclClient->GetDUIManager();
     const auto* own = OwnCharacter();
-    const auto& battle = pclClient->GetBattleManager();
-    const bool inBattle = (own && own->GetBattlefieldIndex() >= 0) || (battle.IsRunning());
-    if ((!dialogs.CanGameUseKeyboard()) || !(inBattle || pclClient->IsDeveloperView()) || pclClient->IsInputLocked())
+    const bool inBattle = (own && own->GetBattlefieldIndex() >= 0) || pclClient->GetBattleManager().IsRunning();
+    if (!pclClient->GetDUIManager().CanGameUseKeyboard() || !(inBattle || pclClient->IsDeveloperView()) ||
+        pclClient->IsInputLocked())
         return;
     static constexpr struct
     {

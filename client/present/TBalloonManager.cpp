@@ -266,8 +266,7 @@ void TBalloonManager::ClearAll()
 void TBalloonManager::Action()
 {
     PROFILE("TBalloonManager::Action");
-    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
-    if (!IsOnBattlefield() && !battle.IsRunning())
+    if (!IsOnBattlefield() && !pclClient->GetBattleManager().IsRunning())
         return ClearAll();
     std::erase_if(displays, [](const auto& display) { return display->Elapsed() >= display->seconds; });
     for (WindowId id = kFirstUseDialog; id <= kLastUseDialog; id = id + 1)

@@ -42,14 +42,10 @@ static void ShowHero(bool on)
 void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRecord* record)
 {
     endRequested = !on;
-    NCameraControl& camera = pclClient->GetCameraControl();
     if (!on)
     {
-        camera.RestoreCamera();
+        pclClient->GetCameraControl().RestoreCamera();
         ShowHero(true);
-    }
-    if (!on)
-    {
         pclClient->SetTalkTarget({});
         for (const int32_t bar : { kTopBar, kBottomBar })
             pclClient->GetScreenTexture().ShowAt(bar, false, 0, 0, 1, kScreenStill, false, false);
@@ -177,9 +173,8 @@ void cltScreenEffect::LookAtSpeaker()
             CloseNpcTalkDialogs();
         return;
     }
-    const cltCharManager& characters = pclClient->GetCharManager();
-    const cltCharClient* const speaker =
-        pclClient->GetTalkTarget() ? characters.GetChar(pclClient->GetTalkTarget()) : nullptr;
+    const CharSlot target = pclClient->GetTalkTarget();
+    const cltCharClient* const speaker = target ? pclClient->GetCharManager().GetChar(target) : nullptr;
     if (!speaker)
         return CloseNpcTalkDialogs();
     if (!speaker->IsModelReady())

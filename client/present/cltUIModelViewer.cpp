@@ -6,6 +6,7 @@
 #include "engine/char3d/N3DCGESubSystem.h"
 #include "engine/scene/NDoodadLibrary.h"
 #include "engine/world/N3DCCharManager.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltKindInfoSet.h"
 #include "game/cltClient.h"
 #include "game/common/cltCommonLogic.h"
@@ -21,8 +22,6 @@
 
 namespace
 {
-    const cltKindInfoSet& Kinds() { return pclLogic->GetKindInfoSet(); }
-
     std::u16string ItemFile(int32_t item)
     {
         const auto& items = pclLogic->GetItemManager();
@@ -207,9 +206,8 @@ bool cltUIModelViewer::LoadPart(Slot& slot, int32_t index, int32_t modelId, int3
 
 bool cltUIModelViewer::LoadCharacter(Part& part, int32_t number, bool companion)
 {
-    const auto& kinds = Kinds();
-    const auto* ride = companion ? kinds.GetSecondaryInfo(number) : nullptr;
-    const auto* kind = !companion ? kinds.GetKindInfo(number) : nullptr;
+    const auto* ride = companion ? pclLogic->GetKindInfoSet().GetSecondaryInfo(number) : nullptr;
+    const auto* kind = companion ? nullptr : FindKindInfo(number);
     const char* actor = ride ? ride->code : kind ? kind->GetModelName() : nullptr;
     if (!actor)
         return false;
@@ -289,7 +287,7 @@ void cltUIModelViewer::Frame(Slot& slot)
                 if (slot.renderer)
                     slot.renderer->PlaceRig({ 0, 0, middle.z * 0.5f });
             }
-            if (const auto* kind = Kinds().GetKindInfo(part->modelId))
+            if (const auto* kind = FindKindInfo(part->modelId))
             {
                 const auto& view = kind->GetViewPlacement();
                 offset = offset + NiPoint3{ view.x, view.y, view.z };

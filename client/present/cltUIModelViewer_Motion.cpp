@@ -5,6 +5,7 @@
 #include "engine/world/N3DCCharManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/char/CharActions.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltKindInfoSet.h"
 #include "game/cltClient.h"
 #include "present/ModelViewRenderer.h"
@@ -150,8 +151,7 @@ void cltUIModelViewer::SetPartFlags(int32_t number, int32_t index, uint32_t visi
 
 static const cltCharAnimationManager* AnimationsOf(int32_t kind)
 {
-    const auto& kinds = pclLogic->GetKindInfoSet();
-    const auto* info = kinds.GetKindInfo(kind);
+    const auto* info = FindKindInfo(kind);
     return info ? &info->GetAnimations() : nullptr;
 }
 
@@ -159,8 +159,7 @@ void cltUIModelViewer::StartMotion(Slot& slot, Part& part, int32_t action)
 {
     const auto* animations = AnimationsOf(part.modelId);
     const Part* const mount = part.isPaired ? slot.Mount() : nullptr;
-    const auto* kinds = mount ? &pclLogic->GetKindInfoSet() : nullptr;
-    const RideInfo* const ride = kinds ? kinds->GetSecondaryInfo(mount->modelId) : nullptr;
+    const RideInfo* const ride = mount ? pclLogic->GetKindInfoSet().GetSecondaryInfo(mount->modelId) : nullptr;
     int32_t motion = animations && ride ? animations->GetAniIndex(action, ride->type) : 0;
     if (motion > 0) // both have it
         characters->SetTargetAnimation(mount->handle, motion, 1);
@@ -280,13 +279,12 @@ void cltUIModelViewer::SeatRider(Slot& slot)
 
 void cltUIModelViewer::DressWhenLoaded(Slot& slot)
 {
-    const auto& kinds = pclLogic->GetKindInfoSet();
     for (auto& part : slot.parts)
     {
         if (!part || part->handle < 0 || part->dressed || characters->GetCharState(part->handle) != kLoaded)
             continue;
         part->dressed = true;
-        if (!part->isCompanion && kinds.IsNormalKind(part->modelId))
+        if (!part->isCompanion && pclLogic->GetKindInfoSet().IsNormalKind(part->modelId))
         {
             part->info.reset(CreateAppearanceInfo());
             shapes.SetViewSystem(characters.get());
