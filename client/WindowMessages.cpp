@@ -75,33 +75,31 @@ static void ZoomView(int32_t wheel)
 
 static void EndDrag(const WindowMessage& message)
 {
-    NDInput& input = pclClient->GetInput();
     const int32_t button = message.id == WM_LBUTTONUP   ? kLeft
                            : message.id == WM_RBUTTONUP ? kRight
                            : message.id == WM_MBUTTONUP ? kMiddle
                                                         : -1;
     if (button >= 0)
-        input.SetDragging(button, false);
+        pclClient->GetInput().SetDragging(button, false);
 }
 
 static void TrackMouse(const WindowMessage& message)
 {
-    NDInput& input = pclClient->GetInput();
-    const auto drag = [&](int32_t button, bool on) { input.SetDragging(button, on); };
+    const auto drag = [](MouseButton button) { pclClient->GetInput().SetDragging(button, true); };
     MouseInputRecord record; // a plain move says nothing more: many make one
     switch (message.id)
     {
         case WM_LBUTTONDOWN:
         case WM_LBUTTONDBLCLK:
             record.kind = 1;
-            drag(kLeft, true);
+            drag(kLeft);
             break;
         case WM_RBUTTONDOWN:
         case WM_RBUTTONDBLCLK:
             record.kind = 2;
-            drag(kRight, true);
+            drag(kRight);
             break;
-        case WM_MBUTTONDOWN: drag(kMiddle, true); break;
+        case WM_MBUTTONDOWN: drag(kMiddle); break;
         case WM_MOUSEWHEEL:
             record.value1 = int16_t(message.wheel);
             if (!pclClient->GetDUIManager().IsCursorOverDialog())
@@ -120,10 +118,10 @@ static void TrackMouse(const WindowMessage& message)
 // A click on the notice about a friend whispers to him.
 static bool ClickNotice(const WindowMessage& message)
 {
-    CResidentLoginDraw* const notices = pclClient->IsInWorld() ? &pclClient->GetResidentLogin() : nullptr;
-    if (message.id != WM_LBUTTONDOWN || !notices || !notices->HitTest(message.point.x, message.point.y))
+    CResidentLoginDraw& notices = pclClient->GetResidentLogin();
+    if (message.id != WM_LBUTTONDOWN || !pclClient->IsInWorld() || !notices.HitTest(message.point.x, message.point.y))
         return false;
-    notices->OnClick();
+    notices.OnClick();
     return true;
 }
 
@@ -140,8 +138,7 @@ static void SaveScreenshot()
 static bool hasPlayerHidden = false; // else a scene has
 static bool IsInterfaceHidden()
 {
-    const cltDUIManager& dialogs = pclClient->GetDUIManager();
-    return pclClient->IsInGame() && !dialogs.GetResourceManager().IsUIVisible();
+    return pclClient->IsInGame() && !pclClient->GetDUIManager().GetResourceManager().IsUIVisible();
 }
 
 // All windows and names, for a picture of the world alone.
@@ -185,11 +182,7 @@ static bool IsInFront()
     return state > kStateLogo && state < kStatePlaying && pclClient->GetDialog<CFLoginDlg>();
 }
 
-static bool IsTyping()
-{
-    const cltDUIManager& dialogs = pclClient->GetDUIManager();
-    return dialogs.IsTextInputActive();
-}
+static bool IsTyping() { return pclClient->GetDUIManager().IsTextInputActive(); }
 
 static bool UseQuickSlot(int32_t slot)
 {
@@ -279,9 +272,7 @@ static bool HandleGameKey(const WindowMessage& message)
     }
     if (!message.control && !message.shift && UseQuickSlot(int32_t(message.code) - int32_t(VK_F1)))
         return true;
-    PrivateChatManager* const whispers =
-        message.code == 'C' && !message.control ? &pclClient->GetPrivateChats() : nullptr;
-    if (whispers && whispers->RepeatWhisper())
+    if (message.code == 'C' && !message.control && pclClient->GetPrivateChats().RepeatWhisper())
         return true;
     if (message.code < '1' || message.code > '9')
     {
@@ -352,18 +343,18 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
         default: break;
     }
 
-    cltDUIManager& dialogs = pclClient->GetDUIManager();
     const bool isMouse = message.id >= WM_MOUSEMOVE && message.id <= WM_XBUTTONDBLCLK;
     if (isMouse)
+    {
         pclClient->SetMousePos(message.point);
-    if (isMouse)
         EndDrag(message); // wherever the pointer is
+    }
     if (pclClient->GetEventTournaments().OnInput(message))
         return true;
     const bool isKey = message.id == WM_KEYDOWN || message.id == WM_SYSKEYDOWN; // the system's: F10, those with Alt
     if (isKey && HandleKeyBeforeWindows(message))
         return true;
-    if (dialogs.MsgProc(message) || ClickNotice(message))
+    if (pclClient->GetDUIManager().MsgProc(message) || ClickNotice(message))
         return true;
     if (isMouse)
         TrackMouse(message);

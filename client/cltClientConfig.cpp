@@ -159,8 +159,8 @@ void cltClientConfig::SetBackgroundSound(bool on)
     if (!begins || !pclClient->IsInGame())
         return;
     const cltCharClient* const self = FindOwnChar();
-    const cltGMEventClient* const events = self && !self->IsInBattle() ? &pclClient->GetGMEvents() : nullptr;
-    if (!events || !events->PlayMusicAgain())
+    const bool isOnRoad = self && !self->IsInBattle();
+    if (!isOnRoad || !pclClient->GetGMEvents().PlayMusicAgain())
         pclClient->GetSoundInfo().PlayLastMusic();
 }
 

@@ -26,9 +26,9 @@ void cltClient::StartBattle(const cltMsg& msg)
 {
     const auto info = msg.Body<BattleRoomRecord>();
     cltCharClient* const own = FindOwnChar();
-    cltBattleManagerClient& battle = GetBattleManager();
     if (!info || !own)
         return;
+    cltBattleManagerClient& battle = GetBattleManager();
     SetCharReservedChar(kReservedAll);
     GetHelpManager().HideAll(); // the note of a gate that he was walking to
     own->BeginWalk();
@@ -48,9 +48,9 @@ void cltClient::StartBattle(const cltMsg& msg)
 void cltClient::OnBattleTurnChange(const cltMsg& msg)
 {
     const auto turn = msg.Body<BattleTurnInfo>();
-    cltBattleManagerClient& battle = GetBattleManager();
     if (!turn)
         return;
+    cltBattleManagerClient& battle = GetBattleManager();
     battle.SetTurn(turn->team, turn->number, turn->seconds);
     for (int32_t side = 0; side < cltBattleRoomInfo::kParticipants; side++)
         if (cltPersonInfoChild* const person = FindPersonById(battle.GetRoom(0)->GetParticipantId(side)))
@@ -66,9 +66,7 @@ void cltClient::OnBattleTurnChange(const cltMsg& msg)
     }
     const int32_t banner = cltTextAniManager::GetAniIndex(own ? u"TEXT_ANI_ATTACKTURN" : u"TEXT_ANI_DEFENCETURN");
     if (banner >= 0)
-    {
         GetTextAni().PlayAni(banner, true);
-    }
 }
 
 cltBattleGageSlots* cltClient::GetBattleGageSkillRecord()

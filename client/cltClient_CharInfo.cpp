@@ -97,10 +97,10 @@ namespace
             if (const cltKindInfo* const kind = change.sol.GetKindInfo();
                 kind && kind->GetWeaponType() != WeaponType::Whip)
                 PlayEffect(change, u"EFT_MAGIC_RECALL_HIT");
-            if (cltBattleManagerClient* const battle = change.figure ? &pclClient->GetBattleManager() : nullptr)
+            if (change.figure)
             {
-                battle->AddDeadSol(change.figure);
-                battle->QueueCloseUp(change.figure);
+                pclClient->GetBattleManager().AddDeadSol(change.figure);
+                pclClient->GetBattleManager().QueueCloseUp(change.figure);
             }
             pclClient->GetCharManager().OnSolDeath(change.character.GetSlot(), change.info.sol);
         }
@@ -174,8 +174,7 @@ namespace
         change.sol.SetLevel(int16_t(change.value));
         if (!change.second)
             return;
-        const cltBattleManagerClient& battle = pclClient->GetBattleManager();
-        if (change.figure && battle.IsRunning())
+        if (change.figure && pclClient->GetBattleManager().IsRunning())
             pclClient->GetBattleChars().GetBattleChar(change.figure)->PlayLevelUp();
         else
             change.character.ShowLevelUp();
@@ -197,17 +196,15 @@ namespace
     {
         change.person.SetSolStatusByte(change.info.sol, uint8_t(change.value));
         if (!change.value)
-            pclClient->GetBattleManager().AllowTurnEndQuestion();
-        if (change.value)
-            PlayEffect(change, u"EFT_TURN_RECHARGE");
-        const bool isOrdered = change.character.GetSlot() == kOwnSlot && change.info.sol < cltPersonInfo::kSquad;
-        if (cltBattleCharManager* const figures = change.value && isOrdered ? &pclClient->GetBattleChars() : nullptr)
-        {
-            // Whom the player has chosen meanwhile stays chosen.
-            const bool hasChosenOther = figures->GetSelected() != change.figure;
-            if (!figures->SelectNextSquadMember(hasChosenOther))
-                pclClient->GetBattleManager().ShowSkillListFor(figures->GetSelected());
-        }
+            return pclClient->GetBattleManager().AllowTurnEndQuestion();
+        PlayEffect(change, u"EFT_TURN_RECHARGE");
+        if (change.character.GetSlot() != kOwnSlot || change.info.sol >= cltPersonInfo::kSquad)
+            return;
+        // Whom the player has chosen meanwhile stays chosen.
+        cltBattleCharManager& figures = pclClient->GetBattleChars();
+        const bool hasChosenOther = figures.GetSelected() != change.figure;
+        if (!figures.SelectNextSquadMember(hasChosenOther))
+            pclClient->GetBattleManager().ShowSkillListFor(figures.GetSelected());
     }
 
     void SetKind(const SolChange& change)

@@ -10,7 +10,6 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltLetterUnit.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
@@ -150,8 +149,7 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
         GetTextMotion().SetLineforText(GetText_Notify(text), kLineRed);
         return false;
     };
-    const cltPersonInfoManager& persons = GetPersonInfoManager();
-    const cltPersonInfoChild* const self = persons.GetPersonInfo(kOwnSlot);
+    const cltPersonInfoChild* const self = FindOwnPerson();
     const std::u16string name(request.partner.name);
     const bool isSelf =
         self && (request.partner.personId.value > 0 ? self->GetPersonId() == request.partner.personId

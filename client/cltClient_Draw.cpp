@@ -25,7 +25,6 @@
 #include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
 #include "game/cltClient.h"
 #include "game/world/cltMapClient.h"
@@ -69,9 +68,8 @@ void cltClient::RegisterAfterRenderUpdater()
 void cltClient::DisplayCharNames()
 {
     PROFILE("cltClient::DisplayCharNames");
-    if (!IsInWorld())
-        return;
-    GetScene().ShowNames();
+    if (IsInWorld())
+        GetScene().ShowNames();
 }
 
 void cltClient::GameDraw()
@@ -123,8 +121,6 @@ void cltClient::GameDraw10()
     GetScreenEffect().Action2();
 }
 
-static bool IsLoadingShown(const cltClient& client) { return client.GetLoading().IsShown(); }
-
 // On the way into the game.
 static bool HasToChoose()
 {
@@ -142,7 +138,7 @@ void cltClient::Game3DDraw1()
     GetSmokeManager().Draw();
     GetScene().Draw();
     GetHelpManager().Draw3D();
-    if (!IsLoadingShown(*this))
+    if (!GetLoading().IsShown())
         GetDUIManager().PreRender();
     GetScreenTexture().DrawScreenTexture();
     if (!GetDUIManager().IsExclusiveMode())
@@ -154,9 +150,9 @@ void cltClient::Game3DDraw2()
 {
     PROFILE("cltClient::Game3DDraw2");
     GetCameraWork().Action();
-    cltDUIManager* dialogs = IsLoadingShown(*this) ? nullptr : &GetDUIManager();
-    if (dialogs)
-        dialogs->Render(false);
+    const bool isLoading = GetLoading().IsShown(); // it covers the windows
+    if (!isLoading)
+        GetDUIManager().Render(false);
     GetShapeManager().DrawShapeModel(0);
     ShowPatchProgressLine();
     GetMessage().Show3D(70, 160);
@@ -175,15 +171,16 @@ void cltClient::Game3DDraw2()
     GetTutorial().Draw();
     if (IsInWorld() && IsInterfaceShown())
         GetResidentLogin().Draw();
-    if (dialogs)
-        dialogs->Render(true);
-    if (IsLoadingShown(*this))
+    if (!isLoading)
+    {
+        GetDUIManager().Render(true);
+        GetLoading().GiveBackMemoryLater();
+    }
+    else
     {
         const NWorldManager* const world = GetCurrentWorldManager();
         GetLoading().Draw(false);
         GetLoading().EndWhenLoaded((IsGameEntered() || HasToChoose()) && (!world || !world->IsBusy()) &&
                                    GetBackgroundLoader().GetQueuedCount() == 0);
     }
-    else
-        GetLoading().GiveBackMemoryLater();
 }

@@ -45,13 +45,6 @@
 
 static constexpr int32_t kCanEnter = 2;
 
-template <class Manager>
-static void Run(Manager* manager, void (Manager::*operation)())
-{
-    if (manager)
-        (manager->*operation)();
-}
-
 // The list of worlds, or, for who left one a moment ago, the way straight back.
 bool cltClient::FrontScreenAction()
 {
@@ -87,7 +80,7 @@ bool cltClient::EnterGameServer()
     if (auto* worlds = GetDialog<CFSelectWorldListDlg>())
         worlds->ClearChosen();
     SetDialogVisible(CFSimpleLoginDlg::kId, false);
-    Run(&GetBattleManager(), &cltBattleManagerClient::Abandon); // the one behind the login
+    GetBattleManager().Abandon(); // the one behind the login
     GetLoginMgr().SetState(kLoginWorldChosen);
     if (MarketPriceTable* const prices = GetItemManager().GetPriceTable())
         prices->LoadCoinTables(std::u16string(GetLoginMgr().GetChosenWorld().key).c_str());
@@ -205,19 +198,19 @@ void cltClient::EndOf(LivesFor span)
 // Whoever is in the middle of something leaves it while the world around him still stands.
 static void LeaveEverything()
 {
-    Run(&pclClient->GetDUIManager(), &cltDUIManager::RevealAll);
+    pclClient->GetDUIManager().RevealAll();
     pclClient->EnterStage(Stage::Front);
-    Run(&pclClient->GetBattleManager(), &cltBattleManagerClient::Abandon); // one that was only announced
+    pclClient->GetBattleManager().Abandon(); // one that was only announced
     FieldRoom().ResetRoom();
-    Run(&pclClient->GetBattleGround(), &cltBattleGroundManagerClient::Reset);
-    Run(&pclClient->GetEventTournaments(), &cltEventTournamentManager::EndAll);
+    pclClient->GetBattleGround().Reset();
+    pclClient->GetEventTournaments().EndAll();
     cltHousingManagerClient& houses = pclClient->GetHousingManager();
     houses.GetCrafts() = {}; // the next hero has his own
     houses.SetOwnHouses({ 0, 0 });
-    Run(&pclClient->GetTutorial(), &cltTutorialManager::Stop);
+    pclClient->GetTutorial().Stop();
     if (cltScreenEffect& talks = pclClient->GetScreenEffect(); talks.IsNpcTalkMode())
         talks.CloseNpcTalkDialogs();
-    pclClient->GetCursor().RequestShape(kCursorNormal);
+    pclClient->GetCursor().RequestShape(kCursorNormal); // he may have been turning the view
 }
 
 // Nothing of the game that was left may show up in the next one.
@@ -236,16 +229,16 @@ void cltClient::ResetGameState()
     SetGameEntered(false);
     LeaveEverything();
 
-    Run(&GetSmokeManager(), &cltSmokeManager::RemoveAll);
-    Run(&GetBulletManager(), &cltBulletManager::ClearBullets);
-    Run(&GetMagicManager(), &CMagicMgr::ClearMagicObjects);
+    GetSmokeManager().RemoveAll();
+    GetBulletManager().ClearBullets();
+    GetMagicManager().ClearMagicObjects();
     if (cltCharClient* const self = FindOwnChar())
         self->GetItemCollection() = ItemCollectState();
-    Run(&GetCharManager(), &cltCharManager::DeleteAllChars);
-    Run(&GetMapManager(), &cltMapManager::DestroyAllMaps);
-    Run(&GetMapManager(), &cltMapManager::LeaveCurrentMap);
-    for (const uint32_t world : { kFieldWorld, kBattleWorld, kBattlefieldWorld })
-        Run(GetWorldManager(world), &NWorldManager::UnloadWorld);
+    GetCharManager().DeleteAllChars();
+    GetMapManager().DestroyAllMaps();
+    GetMapManager().LeaveCurrentMap();
+    for (uint32_t i = 0; i < GetWorldCount(); i++)
+        GetWorldManager(i)->UnloadWorld();
     if (NPostProcessManager* const effects = GetPostProcessManager())
     {
         effects->GetHDRScene().SetEnabled(false);
@@ -256,9 +249,9 @@ void cltClient::ResetGameState()
     GetTextMotion() = {}; // what was told there is of no use here
     GetGuildFightLines() = {};
     GetDUIManager().LeaveGame(kFrontDialogs);
-    Run(&GetTextAni(), &cltTextAniManager::StopAll);
-    Run(&GetScreenTexture(), &NScreenTextureDraw::HideAll); // else a loading picture covers the login
-    Run(&GetLoading(), &CNLoading::Hide);
+    GetTextAni().StopAll();
+    GetScreenTexture().HideAll(); // else a loading picture covers the login
+    GetLoading().Hide();
     SessionRecord kept = session;
     const int32_t authority = GetAuthority();
     EndOf(LivesFor::Connection);

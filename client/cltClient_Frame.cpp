@@ -52,19 +52,10 @@
 
 static constexpr uint16_t kRequestOrder = 2814;
 
-// Many managers come late or not at all: whoever is there gets its turn.
-template <class T, class... Args>
-static void RunAction(T* manager, Args... args)
-{
-    if (manager)
-        manager->Action(args...);
-}
-
 void cltClient::GameLogicStep(bool characters)
 {
     SetFrameCounter(GetFrameCounter() + 1);
-    const bool mapReady = !GetMapManager().IsBusy();
-    if (!characters || mapReady)
+    if (!characters || !GetMapManager().IsBusy())
         RunGameLogic(characters);
     ClientAction1();
     ClientAction2();
@@ -172,16 +163,13 @@ static void StepServerTime(cltClient& client)
 // Some scenes wait for the player at a place.
 static void StepScenes(const cltClient& client)
 {
-    const cltCharClient* const self = client.IsInGame() ? FindOwnChar() : nullptr;
-    if (self)
+    if (const cltCharClient* const self = client.IsInGame() ? FindOwnChar() : nullptr)
     {
         client.GetCutScenes().ProcessPending();
         client.GetCutScenes().OnPosition(self->GetMapIndex(), self->GetMapX(), self->GetMapY());
+        client.GetLiteCutScenes().OnPosition(self->GetMapIndex(), self->GetMapX(), self->GetMapY());
     }
-    LiteCutSceneManager& scenes = client.GetLiteCutScenes();
-    if (self)
-        scenes.OnPosition(self->GetMapIndex(), self->GetMapX(), self->GetMapY());
-    scenes.Update();
+    client.GetLiteCutScenes().Update();
 }
 
 bool cltClient::ClientAction2()

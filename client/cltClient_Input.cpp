@@ -144,13 +144,12 @@ int32_t cltClient::GetMouseMode()
     const cltUnderMouseObject& under = GetUnderMouse();
     if (!map || !map->IsInMap(under.TileX, under.TileY))
         return 0;
-    const cltBattleGroundManagerClient& grounds = GetBattleGround();
     int32_t cursor = kCursorWalk;
     if (GetDUIManager().IsCursorOverDialog())
         cursor = kCursorPlain;
     else if (const cltCharClient* const other = under.Character ? GetCharManager().GetChar(under.Character) : nullptr)
         cursor = IsToAttack(*other) ? kCursorAttack : kCursorCharacter;
-    else if (grounds.CanPickObjectOnTile({ under.TileX, under.TileY }))
+    else if (GetBattleGround().CanPickObjectOnTile({ under.TileX, under.TileY }))
         cursor = kCursorGroundObject;
     else if (under.GateIndex)
         cursor = kCursorObject;

@@ -89,8 +89,7 @@ static void MemberExperience(const Result& value)
 
 static void ItemFromVillage(const Result& value)
 {
-    const cltVillageManager& villages = pclClient->GetVillageManager();
-    const char16_t* const village = villages.GetVillageName(value.siPara1);
+    const char16_t* const village = pclClient->GetVillageManager().GetVillageName(value.siPara1);
     const std::u16string item = ItemName({ value.para2 });
     if (value.siPara1 >= 1 && value.siPara1 <= 109 && village && !item.empty())
         AddNews(NotifyText(664).With(u"village", village, u"itemname", item), 2);
@@ -106,8 +105,7 @@ static void RankedItem(const Result& value)
 
 static void TitleWaits(const Result& value)
 {
-    const cltCharManager& characters = pclClient->GetCharManager();
-    const char16_t* const title = const_cast<cltCharManager*>(&characters)->GetTitles().GetTitleText(value.siPara1);
+    const char16_t* const title = pclClient->GetCharManager().GetTitles().GetTitleText(value.siPara1);
     if (!title)
         return;
     ShowLine(NotifyText(1109).With(u"titlename", title, u"$min", value.para2), kLineRed);
@@ -129,8 +127,7 @@ static void ValueNews(const Result& value)
 
 static void GuildContribution(const Result& value)
 {
-    const NGuildManager_Client& guilds = pclClient->GetGuildManager();
-    if (const NGuildUnit* const guild = guilds.GetMyGuildInfo())
+    if (const NGuildUnit* const guild = pclClient->GetGuildManager().GetMyGuildInfo())
         pclClient->AddChatMessage(
             guild->GetName(), NotifyText(1365).With(u"$guildcontribution", value.siPara1).c_str(), 6);
 }
@@ -302,8 +299,7 @@ static void GuildFightScore(const Result& value)
 
 static void SkillUnknown(const Result& value)
 {
-    const cltSkillManager& skills = pclClient->GetSkillManager();
-    if (!skills.GetSkillCode({ value.siPara1 }))
+    if (!pclClient->GetSkillManager().GetSkillCode({ value.siPara1 }))
         return;
     Play(3);
     ShowNotice(MessageBoxText(36), MessageBoxText(37));
@@ -415,9 +411,8 @@ static void BoxStrengthened(const Result& value)
 // Which building is missing depends on the village where he is.
 static void NoBuilding(const Result&)
 {
-    const cltVillageManager& villages = pclClient->GetVillageManager();
     const cltMapCommon* const map = pclClient->GetMapManager().GetCurrentMap();
-    const char16_t* const village = map ? villages.GetVillageName(map->GetVillage()) : nullptr;
+    const char16_t* const village = map ? pclClient->GetVillageManager().GetVillageName(map->GetVillage()) : nullptr;
     ShowNotice(InterfaceText(160), MessageBoxText(160).WithValues(village ? village : u""));
     Play(3);
 }
