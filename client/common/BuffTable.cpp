@@ -7,8 +7,8 @@
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/notice/CFEventViewDlg.h"
 #include "game/battle/MagicIndex.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
 
 #include <algorithm>
@@ -88,8 +88,7 @@ cltBuffSubMagicTable::cltBuffSubMagicTable()
 void RefreshBuffDialogs(bool quiet)
 {
     constexpr int32_t kServiceBuff = 5;
-    const auto& persons = pclLogic->GetPersonInfoManager();
-    const cltPersonInfoChild* const own = persons.GetPersonInfo(kOwnSlot);
+    const cltPersonInfoChild* const own = FindOwnPerson();
     if (!own)
         return;
     const bool hasService = own->GetBuffSubKind() > 0;

@@ -13,8 +13,7 @@ static constexpr Color kOnline = 0xFFFFFFFF, kOffline = 0xFF777777;
 static std::u16string GetServerName(int32_t server)
 {
     WorldRecord world;
-    const cltServerList& servers = pclClient->GetServerList();
-    return servers.FindServer(server, world) ? std::u16string(world.name) : std::u16string();
+    return pclClient->GetServerList().FindServer(server, world) ? std::u16string(world.name) : std::u16string();
 }
 
 void NFriendList_Client::FillListBox(CDUIListBox& list, int32_t page) const

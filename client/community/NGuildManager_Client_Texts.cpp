@@ -6,8 +6,8 @@
 #include "dialogs/town/CFCSGuildCraft.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/char/cltPersonInfoManager.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
@@ -131,9 +131,8 @@ void NGuildManager_Client::MakeGuildInfoText(
     }
     add(GetText_Interface(kActivity), u"$guildactivepoint", recent, u"$todaypoint", today);
 
-    const auto& villages = pclLogic->GetVillageManager();
     for (int32_t place = 0; place < 2; place++)
-        if (const char16_t* const name = villages.GetVillageName(guild.GetVillage(place)))
+        if (const char16_t* const name = pclLogic->GetVillageManager().GetVillageName(guild.GetVillage(place)))
         {
             text += Format(GetText_Structure(kVillages[place]), name);
             break;
@@ -173,8 +172,7 @@ void NGuildManager_Client::OnValueChange(int32_t value)
     myGuild->GetRecord().mark = value;
     if (NGuildUnit* const known = FindGuild(myGuild->GetId())) // in the directory
         known->GetRecord().mark = value;
-    const auto& persons = pclLogic->GetPersonInfoManager();
-    if (cltPersonInfoChild* const own = persons.GetPersonInfo(kOwnSlot))
+    if (cltPersonInfoChild* const own = FindOwnPerson())
         own->SetGuild(own->GetGuildIndex(), std::u16string(own->GetGuildName()).c_str(), value, own->GetGuildValue(1));
     pclClient->AddChatMessage(
         GetText_Interface(kSystemSpeaker), Format(GetText_Notify(kChanged), value + 1).c_str(), kGuildChat);

@@ -308,10 +308,9 @@ int32_t cltCorpsManager::GetCorpsBonus(
     const cltCharCommon* owner, const cltSolInfo& member, int32_t index, bool reduced) const
 {
     constexpr int32_t share = 5;
-    const cltSolSkinManager& skins = pclLogic->GetSolSkinInfo();
     if (!owner || owner != FindOwnChar())
         return 0;
-    const int32_t bonus = skins.GetBonus(member.GetSkin(), index);
+    const int32_t bonus = pclLogic->GetSolSkinInfo().GetBonus(member.GetSkin(), index);
     return reduced ? bonus / share : bonus;
 }
 

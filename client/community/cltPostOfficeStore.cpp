@@ -3,8 +3,8 @@
 #include "base/NamedText.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/housing/CFHousePostBoxDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
@@ -102,15 +102,13 @@ void cltPostOfficeStore::ClearPostBox(int32_t box)
 void OpenPostOfficeSendTo(std::u16string_view name, std::u16string_view server)
 {
     constexpr int32_t kToOneself = 228;
-    cltPostOfficeStore& office = pclClient->GetPostOffice();
-    const auto& characters = pclClient->GetCharManager();
-    const cltCharClient* const own = characters.GetChar(kOwnSlot);
+    const cltCharClient* const own = FindOwnChar();
     if (own && std::u16string_view(own->GetName()) == name)
     {
         pclClient->GetTextMotion().SetLineforText(GetText_Structure(kToOneself), kLineWhite);
         return;
     }
-    PostPreset& preset = office.GetPreset();
+    PostPreset& preset = pclClient->GetPostOffice().GetPreset();
     preset.name = name;
     preset.changed = true;
     const bool knowsServers =
@@ -121,7 +119,7 @@ void OpenPostOfficeSendTo(std::u16string_view name, std::u16string_view server)
 bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount)
 {
     OpenPostOfficeSendTo(name);
-    if (cltPostOfficeStore& office = pclClient->GetPostOffice(); amount > 0)
-        office.GetPreset().amount = amount;
+    if (amount > 0)
+        pclClient->GetPostOffice().GetPreset().amount = amount;
     return pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>() != nullptr;
 }

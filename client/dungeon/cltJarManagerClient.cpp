@@ -3,8 +3,8 @@
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/ResultCode.h"
@@ -24,12 +24,6 @@ static int32_t FindCode(const std::u16string_view (&words)[N], std::u16string_vi
 static constexpr std::u16string_view kModes[] = { u"TRAINING", u"TACTICS" };
 static constexpr std::u16string_view kMissions[] = { u"PlayArea", u"StageClear", u"KillMonster" };
 static constexpr int32_t kEntries = 0; // the player's counter
-
-static const cltCharClient* FindOwn()
-{
-    const auto& characters = pclLogic->GetCharManager();
-    return characters.GetChar(kOwnSlot);
-}
 
 // --- Tables ----------------------------------------------------------------------------------------------------------
 
@@ -112,7 +106,7 @@ void cltJarManagerClient::RequestStart()
 
 bool cltJarManagerClient::CanStart() const
 {
-    const cltCharClient* const own = FindOwn();
+    const cltCharClient* const own = FindOwnChar();
     if (!own || state.area < 0 || !isAreaTold)
         return false;
     int32_t refusal = 0;
@@ -128,7 +122,7 @@ bool cltJarManagerClient::CanStart() const
 bool cltJarManagerClient::FormatMission(char16_t* out, size_t capacity, const JarReward& reward) const
 {
     const auto text = missionTexts.find(reward.mission);
-    const cltCharClient* const own = FindOwn();
+    const cltCharClient* const own = FindOwnChar();
     const bool known = text != missionTexts.end() && own;
     CopyText(out, capacity,
         known ? Format(GetText_Interface(text->second), own->GetJarCounter(state.area, reward.counter), reward.goal)

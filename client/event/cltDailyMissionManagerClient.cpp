@@ -40,21 +40,19 @@ void cltDailyMissionManagerClient::OnDailyMission(int32_t operation, int32_t id,
 
 IMission* cltDailyMissionManagerClient::FindSystem(int32_t id) const
 {
-    const cltMissionTable& table = pclClient->GetMission();
-    const auto found = systems.find(table.GetStartKind(id));
+    const auto found = systems.find(pclClient->GetMission().GetStartKind(id));
     return found == systems.end() ? nullptr : found->second;
 }
 
 void cltDailyMissionManagerClient::RefreshList() const
 {
     auto* const window = pclClient->GetOrOpenDialog<FMissionShortCutDlg>();
-    const cltMissionTable& table = pclClient->GetMission();
     if (!window)
         return;
     std::vector<SpecialMission> list;
     for (const auto& [id, progress] : missions)
     {
-        const MissionStart* const start = table.FindStartRow(id);
+        const MissionStart* const start = pclClient->GetMission().FindStartRow(id);
         if (start && start->starter == MissionStart::kPerson && progress.state != MissionProgress::kRemoved)
             list.push_back({ FindKindName(start->value), GetName(id), GetProgressText(id) });
     }
@@ -183,8 +181,7 @@ namespace
                     pclClient->GetMapManager().GetMapName(pclClient->GetMapManager().FindMapByVillage(mission.target)));
             case 57:
             {
-                const auto& events = pclLogic->GetEventCharTable();
-                const EventCharRecord* const record = events.GetEventChar(mission.target);
+                const EventCharRecord* const record = pclLogic->GetEventCharTable().GetEventChar(mission.target);
                 return record ? FindKindName(record->captain) : u"";
             }
             default: return ItemName({ mission.target });

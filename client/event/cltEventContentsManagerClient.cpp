@@ -163,8 +163,7 @@ void cltEventContentsManagerClient::Action()
     if (std::exchange(introduces, false))
         Introduce();
     GiveHint();
-    const cltTutorialManager& tutorial = pclClient->GetTutorial();
-    const bool mustWait = tutorial.IsCameraLocked(); // the player is being shown something else
+    const bool mustWait = pclClient->GetTutorial().IsCameraLocked(); // the player is being shown something else
     if (!mustWait)
         RepeatTutorial();
     countdown.Step(u"TEXTANI_BF_NUM_00");
@@ -235,9 +234,9 @@ void cltEventContentsManagerClient::Countdown::Start(uint32_t milliseconds)
 void cltEventContentsManagerClient::Countdown::Step(const char16_t* firstNumber)
 {
     constexpr int16_t tick = 104;
-    cltTextAniManager& animations = pclClient->GetTextAni();
     if (length == 0)
         return;
+    cltTextAniManager& animations = pclClient->GetTextAni();
     const uint32_t passed = pclLogic->GetClock() - since;
     const int32_t number = passed < length ? int32_t((length - passed) / 1000) : 0;
     const int32_t first = cltTextAniManager::GetAniIndex(firstNumber);

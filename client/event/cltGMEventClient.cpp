@@ -375,10 +375,9 @@ void cltGMEventClient::PlayMusic(const GmEventMusic& music)
 // Then the map has its own again. What a loading screen or the player has silenced is not over.
 void cltGMEventClient::EndMusic()
 {
-    const cltSoundInfoManager* const sounds = musicRepeat > 0 ? &pclClient->GetSoundInfo() : nullptr;
-    const cltBGSoundInfo* const pieces = sounds ? sounds->GetMusic(musicSet) : nullptr;
+    const cltBGSoundInfo* const pieces = musicRepeat > 0 ? pclClient->GetSoundInfo().GetMusic(musicSet) : nullptr;
     for (int32_t i = 0; pieces && i < pieces->GetCount(); i++)
-        if (sounds->GetSoundManager().IsMusicEndedFile(pieces->GetFile(i)))
+        if (Sounds().IsMusicEndedFile(pieces->GetFile(i)))
             return PlayMusic({});
 }
 

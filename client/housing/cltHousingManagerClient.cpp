@@ -68,8 +68,7 @@ DECSYS::NDecorationSystem& cltHousingManagerClient::GetDecorations()
         return *decorations;
     decorations = std::make_unique<DECSYS::NDecorationSystem>(GetWorldManager(kBattleWorld));
     decorations->LoadDefinitions();
-    const cltHousingSofumInfo& kinds = pclLogic->GetHousingSofumInfo();
-    for (int32_t i = 0; const SofumKind* const kind = kinds.GetSofumKindAt(i); i++)
+    for (int32_t i = 0; const SofumKind* const kind = pclLogic->GetHousingSofumInfo().GetSofumKindAt(i); i++)
         decorations->GetSpecs().Register(
             kind->decoration, kind->specs[0], kind->specs[1], kind->specs[2], kind->specs[3], kind->specs[4]);
     decorations->onDeleted = [this](DECSYS::NDecoration& decoration) { OnDecorationDeleted(decoration); };
@@ -88,8 +87,7 @@ static bool MayVisitHouses()
 // Who has applied for a match waits for it outside.
 static bool IsHouseForbidden()
 {
-    cltEventTournamentManager& events = pclClient->GetEventTournaments();
-    const bool isForbidden = events.AnyEventHasFlag(cltEventTournamentManager::kNoHouse);
+    const bool isForbidden = pclClient->GetEventTournaments().AnyEventHasFlag(cltEventTournamentManager::kNoHouse);
     if (isForbidden)
         CDialogInterface::Tell(texts::NotDuringEvent);
     return isForbidden;
@@ -140,10 +138,8 @@ bool cltHousingManagerClient::ThanksFirst(const HouseErrand& next) const
 {
     constexpr int32_t kMinLevel = 80, kHeartsSent = 20; // today
     const cltPersonInfoChild* const self = FindPerson(kOwnSlot);
-    const DiaryTodoTable& diary = pclClient->GetDiaryTodo();
-    if (diary.GetDone(kHeartsSent) > 0)
-        return false;
-    if (!isInside || IsOwnedByPlayer() || IsShowHouse() || !self || self->GetLevel() < kMinLevel)
+    if (pclClient->GetDiaryTodo().GetDone(kHeartsSent) > 0 || !isInside || IsOwnedByPlayer() || IsShowHouse() ||
+        !self || self->GetLevel() < kMinLevel)
         return false;
     auto* const question = pclClient->GetOrOpenDialog<CFHouseSendHeartDlg>();
     if (question)
@@ -338,7 +334,6 @@ void cltHousingManagerClient::FinishEntering()
         wares = pclClient->GetHousingSlots().LoadShopTable();
     FurnishHouse();
     SeatPeople();
-    const cltKindInfoSet& kinds = pclLogic->GetKindInfoSet();
     for (int32_t i = 0; i < kHouseEmployees; i++)
         if (employees[size_t(i)].id && employees[size_t(i)].presence == HouseEmployee::kActive)
             ShowEmployee(employees[size_t(i)], i);
@@ -347,7 +342,7 @@ void cltHousingManagerClient::FinishEntering()
     for (int32_t place = 0; place < int32_t(std::size(info.stable)); place++)
         ShowMount(place);
     if (const int32_t butler = KindIndexHash::FindIndex(u"KIND_BUTLER");
-        butler > 0 && kinds.GetKindInfo(butler) && !IsShowHouse())
+        butler > 0 && FindKindInfo(butler) && !IsShowHouse())
     {
         const Point place = GetButlerPlace(info.house);
         const std::u16string name = Format(u"%s %s", texts::Steward.Get(), texts::StewardsName.Get());
@@ -582,9 +577,8 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
     if (const auto [x, y, z] = mode.position; x != 0 || y != 0) // out of his way
     {
         const CellKey cell = GetWorldManager(kBattleWorld)->GetPath().WorldToPathCell(NiPoint3{ x, y, z });
-        const cltHousingCharManager& people = pclClient->GetHousingChars();
         for (int32_t slot = cltHousingCharManager::kOwnSlot; slot < cltHousingCharManager::kHost; slot++)
-            if (cltHousingCharInfo* const person = people.GetChar(slot);
+            if (cltHousingCharInfo* const person = pclClient->GetHousingChars().GetChar(slot);
                 person && !(IsOwnedByPlayer() && slot == cltHousingCharManager::kOwnSlot))
                 person->PlaceAt(cell.x, cell.y);
     }

@@ -71,8 +71,8 @@ void cltHousingManagerClient::UpdateSofum(const SofumRecord& record)
 
 const SofumKind* cltHousingManagerClient::GetKind(const SofumRecord& record)
 {
-    const cltHousingSofumInfo& kinds = pclLogic->GetHousingSofumInfo();
-    return record.number >= 0 && record.code > 0 ? kinds.FindListEntryById(record.code) : nullptr;
+    const bool isThere = record.number >= 0 && record.code > 0;
+    return isThere ? pclLogic->GetHousingSofumInfo().FindListEntryById(record.code) : nullptr;
 }
 
 const cltItemInfo* cltHousingManagerClient::GetItem(const SofumRecord& record)
@@ -406,12 +406,12 @@ static void NotePlace(SofumRecord& record, const NDecoration& decoration, const 
 
 void cltHousingManagerClient::NoteWares()
 {
-    const cltHousingSofumInfo* const kinds = IsShowHouse() ? &pclClient->GetHousingSofumInfo() : nullptr;
-    if (!kinds)
+    if (!IsShowHouse())
         return;
+    const cltHousingSofumInfo& kinds = pclClient->GetHousingSofumInfo();
     wares.clear();
     for (const auto& piece : GetDecorations().GetDecorations())
-        if (const SofumKind* const kind = piece->GetSpace() ? kinds->FindByDecoration(piece->GetSpec().id) : nullptr)
+        if (const SofumKind* const kind = piece->GetSpace() ? kinds.FindByDecoration(piece->GetSpec().id) : nullptr)
         {
             SofumRecord& record = wares.emplace_back();
             record.number = int16_t(wares.size() - 1);

@@ -22,9 +22,8 @@
 bool cltDAVClient::IsInDAVBattle() const
 {
     const cltCharClient* const own = FindOwnChar();
-    const cltBattleManagerClient& battle = pclClient->GetBattleManager();
     return own && own->GetBattleRoomIndex() >= 0 && own->GetBattlefieldIndex() < 0 &&
-           battle.GetRoom(0)->GetBattleKind() == kBattleKind;
+           pclClient->GetBattleManager().GetRoom(0)->GetBattleKind() == kBattleKind;
 }
 
 bool IsInDAVBattle() { return pclClient->GetDAV().IsInDAVBattle(); }

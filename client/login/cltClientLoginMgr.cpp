@@ -290,9 +290,8 @@ void cltClientLoginMgr::UpdateServerStatus(const FrontMsg& msg) { pclClient->Get
 
 void cltClientLoginMgr::SelectWorldById(int32_t id)
 {
-    const cltServerList& worlds = pclClient->GetServerList();
     WorldRecord world;
-    for (int32_t number = 1; id >= 0 && worlds.GetRecord(number, world); ++number)
+    for (int32_t number = 1; id >= 0 && pclClient->GetServerList().GetRecord(number, world); ++number)
     {
         if (world.id == id)
             chosenWorld = world;
@@ -373,8 +372,8 @@ void cltClientLoginMgr::SetReloginKind(int32_t kind)
     }
     step = 0;
     stepStart = 0;
-    if (CNLoading* const loading = kind >= 1 ? &pclClient->GetLoading() : nullptr; loading && !loading->IsShown())
-        loading->ShowLoadingScreen(1); // until he has to choose something
+    if (kind >= 1 && !pclClient->GetLoading().IsShown())
+        pclClient->GetLoading().ShowLoadingScreen(1); // until he has to choose something
 }
 
 bool cltClientLoginMgr::IsReloginFailing()

@@ -203,8 +203,7 @@ cltStructureMngBasic::Answered cltTradingPostManager::OperateOwn(const cltServer
         return Answered::No;
     if (value.siPara1 == kOwnText)
     {
-        const auto& villages = pclLogic->GetVillageManager();
-        if (!villages.GetVillageInfo(GetVillage()))
+        if (!pclLogic->GetVillageManager().GetVillageInfo(GetVillage()))
             return Answered::Later;
         ShowStructureText(*this, std::u16string(GetStrInfo().text).c_str());
     }
@@ -377,8 +376,7 @@ cltStructureMngBasic::Answered cltGuildManager::OperateOwn(const cltServerRespon
     }
     else if (value.siPara1 == kApplied)
     {
-        auto& guilds = pclLogic->GetGuildManager();
-        const NGuildUnit* const guild = guilds.FindGuild(GuildId{ value.para2 });
+        const NGuildUnit* const guild = pclLogic->GetGuildManager().FindGuild(GuildId{ value.para2 });
         char16_t text[512];
         FormatNamedText(text, GetText_TextmgrGlobal(kAppliedText), u"$guildnum", value.para2, u"guildname",
             guild ? guild->GetName() : u"");

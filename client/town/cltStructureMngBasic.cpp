@@ -85,11 +85,9 @@ void cltStructureMngBasic::EnterStructure()
 void cltStructureMngBasic::MakeTitle()
 {
     char16_t name[64];
-    const auto& structures = pclLogic->GetVillageStructureSet();
-    const auto& villages = pclLogic->GetVillageManager();
-    const char16_t* const place = villages.GetVillageName(village);
+    const char16_t* const place = pclLogic->GetVillageManager().GetVillageName(village);
     title.clear();
-    if (structures.GetStructureNameByRank(kind, name, std::size(name)))
+    if (pclLogic->GetVillageStructureSet().GetStructureNameByRank(kind, name, std::size(name)))
         title = Format(u"%s [%s]", name, place ? place : u"").substr(0, 127);
 }
 
@@ -115,8 +113,7 @@ void cltStructureMngBasic::SetStrInfo(const cltStrInfo& source)
 
 bool cltStructureMngBasic::IsStructureOwner(CharSlot personSlot) const
 {
-    const auto& persons = pclLogic->GetPersonInfoManager();
-    return persons.GetPersonInfo(personSlot) && persons.GetPersonId(personSlot).value == info.owner;
+    return FindPerson(personSlot) && pclLogic->GetPersonInfoManager().GetPersonId(personSlot).value == info.owner;
 }
 
 bool cltStructureMngBasic::IsOwnGuildMaster(GuildId guild) const
@@ -160,8 +157,7 @@ void cltStructureMngBasic::FillHistoryList(CDUIListBox& list)
 int32_t CalcStoreFee(const cltStrInfo& structure, const cltItem& item)
 {
     constexpr int64_t kLowest = 10, kHighest = 10'000;
-    const auto& items = pclLogic->GetItemManager();
-    const PriceRecord* const record = items.GetMarketPrice(item);
+    const PriceRecord* const record = pclLogic->GetItemManager().GetMarketPrice(item);
     if (!record)
         return kLowest;
     const int64_t price = std::max<int64_t>(record->price, 0);
@@ -203,8 +199,7 @@ bool GetStructurePlaceText(uint8_t structureKind, uint8_t village, char16_t (&ou
         ShowMessageBoxF(u"fd9872j", u"fd9872h:%d", structureKind);
         return false;
     }
-    const auto& villages = pclLogic->GetVillageManager();
-    const char16_t* const place = village ? villages.GetVillageName(village) : nullptr;
+    const char16_t* const place = village ? pclLogic->GetVillageManager().GetVillageName(village) : nullptr;
     if (!place && name->needsVillage)
         return false;
     if (place)

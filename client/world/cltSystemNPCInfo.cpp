@@ -9,7 +9,6 @@
 #include "game/char/KindVoices.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
 #include "game/char/cltKindInfoSet.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
@@ -39,13 +38,7 @@ struct cltSystemNPCInfo::FunctionKind
 
 static constexpr int32_t kQuest = 1, kEnchant = 2;
 
-static cltCharClient* FindSelf() { return FindOwnChar(); }
-
-static int32_t ReadQuest(const char16_t* form)
-{
-    const cltQuestManagerOld& quests = pclClient->GetQuestManager();
-    return quests.FindQuestNumberByForm(form);
-}
+static int32_t ReadQuest(const char16_t* form) { return pclClient->GetQuestManager().FindQuestNumberByForm(form); }
 
 static int32_t ReadNumber(const char16_t* text) { return int32_t(ParseInteger(text)); }
 
@@ -85,7 +78,7 @@ bool cltSystemNPCInfo::Load(bool check)
     if (!table.LoadFile(u"CharInfo\\SystemNPCInfo.ndt") || !table.FindDataBegin())
         return false;
     table.SkipLines(2);
-    const cltCharClient* const self = FindSelf();
+    const cltCharClient* const self = FindOwnChar();
     char16_t key[128], name[128], argument[128];
     while (table.ReadRow(key))
     {
@@ -105,8 +98,7 @@ bool cltSystemNPCInfo::Load(bool check)
             if (function == std::end(kFunctions))
                 continue;
             const int32_t parameter = function->readParameter(argument);
-            const cltLimitManager& limits = pclClient->GetLimitManager();
-            if ((parameter < 0 && (limits.FindQuestLimit(argument) < 0)) ||
+            if ((parameter < 0 && pclClient->GetLimitManager().FindQuestLimit(argument) < 0) ||
                 (check && function->id == kQuest && !MayTake(self, parameter)))
                 continue;
             giver.flags |= uint64_t(function->flag) & ~kind->GetAtbFlags();
@@ -131,7 +123,7 @@ std::vector<int32_t> cltSystemNPCInfo::GetQuests(int32_t kind) const
 {
     std::vector<int32_t> quests;
     const Giver* const giver = Find(kind);
-    const cltCharClient* const self = FindSelf();
+    const cltCharClient* const self = FindOwnChar();
     if (giver)
         for (const Function& function : giver->functions)
             if (function.id == kQuest && MayTake(self, function.parameter))
@@ -215,7 +207,7 @@ bool cltSystemNPCInfo::MakeQuestLine(int32_t quest, CDUIListBoxItem& line)
     cltQuestManagerOld& quests = pclClient->GetQuestManager();
     const char16_t* const title = quests.GetQuestTitle(quest);
     int32_t state;
-    if (!title || !quests.GetQuestStateForDialog(quest, FindSelf(), state))
+    if (!title || !quests.GetQuestStateForDialog(quest, FindOwnChar(), state))
         return false;
     const auto& look = states[std::clamp(state, 0, 4)];
     std::u16string text = Format(u"[Q] %s", title);
@@ -228,7 +220,7 @@ bool cltSystemNPCInfo::MakeQuestLine(int32_t quest, CDUIListBoxItem& line)
 
 bool cltSystemNPCInfo::StartQuest(int32_t kind, int32_t quest, int32_t value)
 {
-    const cltCharClient* const self = FindSelf();
+    const cltCharClient* const self = FindOwnChar();
     if (!self)
         return false;
     if (!MayTake(self, quest))
