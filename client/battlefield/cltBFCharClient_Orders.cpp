@@ -77,6 +77,8 @@ bool cltBFCharClient::Action()
     HandTurnBack();
     if (chars.GetFighter(GetCharId()) != this) // he has gone out of sight
         return true;
+    if (IsReadyState()) // also when a magic gives him another turn
+        SetGuarding(false);
     if (IsDead() && current.kind != OrderKind::Die && current.kind != OrderKind::Dead && !busy &&
         !chars.HasPendingHit(GetCharId()))
     {
