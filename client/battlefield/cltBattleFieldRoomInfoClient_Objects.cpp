@@ -168,7 +168,7 @@ void cltBattleFieldRoomInfoClient::OnObjectAction(const BFObjectAction& action)
 {
     constexpr int32_t kTrapSprung = 1686, kCaptured = 41;
     auto* const object = static_cast<cltBFOBJUnitClient*>(GetObject(action.team, action.slot));
-    if (!object)
+    if (!object || (object->GetHp() < 1 && action.action != BFObjectAction::kRemoval)) // another blow felled it
         return;
     switch (action.action)
     {
@@ -177,7 +177,7 @@ void cltBattleFieldRoomInfoClient::OnObjectAction(const BFObjectAction& action)
             TellOfDamage(*object, action);
             const int32_t life = object->GetHp() - action.amount;
             const bool falls = (object->GetTeam() == bf::kNeutral ? life : action.left) < 1;
-            object->SetHp(falls ? 0 : life); // who came later may have missed a blow
+            object->SetHp(falls ? 0 : std::max(life, 1)); // who came later may have missed a blow
             if (!falls)
                 return;
             object->RemoveFromMap(cellMap.get());
