@@ -204,8 +204,8 @@ std::u16string cltDailyMissionManagerClient::GetProgressText(int32_t id) const
     if (any != std::end(kAnyTarget) && mission->target < 1)
         return any->text.WithValues(current, required);
     const auto line = std::ranges::find(kTexts, mission->kind, &KindText::kind);
-    if (line == std::end(kTexts))
-        return Format(u"%d/%d", current, required);
+    if (line == std::end(kTexts)) // repairs, the diary and a few more have no text of their own
+        return Words(u"%d없엉[%d/%d]").WithValues(mission->number, current, required);
     if (line->form == kNamedCounts)
         return line->text.WithValues(NameOfTarget(*mission), current, required);
     constexpr int32_t inBrackets = 48;

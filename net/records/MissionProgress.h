@@ -18,7 +18,7 @@ struct MissionProgress
         kRemoved = 3,
     };
 
-    int32_t value0 = 0;
+    int32_t number = 0;
     int32_t kind = 0;
     int32_t target = 0;
     int32_t required = 0;
