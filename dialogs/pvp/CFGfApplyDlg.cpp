@@ -90,21 +90,29 @@ void CFGfApplyDlg::SetStatus(const GuildFightStatus& told)
 
 void CFGfApplyDlg::Action()
 {
-    constexpr int32_t style = 3, interval = 5;
     const cltCharClient* const self = FindOwnChar();
-    if (!IsVisible() || !self)
+    if (!self)
+        return;
+    const int64_t left = int64_t(state.milliseconds) - (pclClient->GetClock() - since);
+    const int32_t seconds = int32_t(std::max<int64_t>(left, 0) / 1000);
+    if (state.status == kStarts)
+        TellStart(seconds);
+    if (!IsVisible())
         return;
     PlaceForm(*this);
     apply->SetText(InterfaceText(self->GetStatus().Test(cltCharStatus::GuildFight) ? 93 : 123).Get());
-    const int64_t left = int64_t(state.milliseconds) - (pclClient->GetClock() - since);
-    const int32_t seconds = int32_t(std::max<int64_t>(left, 0) / 1000);
     if (state.status == kOpen)
         explanation->SetText(DescribePrize(std::bit_cast<cltItem>(state.prize)) + u"\r\n" +
                              InterfaceText(492).With(u"$min", seconds / 60, u"$sec", seconds % 60));
-    if (state.status != kStarts)
-        return;
-    explanation->SetText(
-        MessageBoxText(394).Get() + std::u16string(u"\r\n") + InterfaceText(536).WithValues(seconds % 60));
+    else if (state.status == kStarts)
+        explanation->SetText(
+            MessageBoxText(394).Get() + std::u16string(u"\r\n") + InterfaceText(536).WithValues(seconds % 60));
+}
+
+// Also to those who have put the window away.
+void CFGfApplyDlg::TellStart(int32_t seconds)
+{
+    constexpr int32_t style = 3, interval = 5;
     if (seconds == toldSeconds || seconds % interval != 0)
         return;
     toldSeconds = seconds;

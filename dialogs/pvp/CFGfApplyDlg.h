@@ -24,6 +24,7 @@ public:
 
 private:
     void OnCreate() override;
+    void TellStart(int32_t seconds); // that are left
     void Apply();
     void CloseWindow();
     void Help();

@@ -5,6 +5,7 @@
 #include "dialogs/league/CFLG3ApplyDlg.h"
 #include "dialogs/pvp/CFCombatInvitationDlg.h"
 #include "dialogs/pvp/CFFightGameDlg.h"
+#include "dialogs/pvp/CFGfApplyDlg.h"
 #include "dialogs/pvp/CFHallofFameDlg.h"
 #include "dialogs/pvp/CFWeekTMApplyDlg.h"
 #include "dialogs/pvp/CFWeekTMMatchDlg.h"
@@ -15,6 +16,7 @@
 #include "net/records/Ranks.h"
 #include "net/records/Tournaments.h"
 #include "present/cltFightGameManagerClient.h"
+#include "tests/NumberedTexts.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIEditBox.h"
@@ -100,6 +102,21 @@ TEST_F(Competitions, ALeagueThatIsOverTakesNoApplications)
     EXPECT_TRUE(apply.GetVisible());
     client.Receive(GAMEMSG_RESPONSE_LG3STATUS, LeagueStatus{ .status = 12 }); // nobody knows when the next one is
     EXPECT_FALSE(apply.GetVisible());
+}
+
+TEST_F(Competitions, GuildsHearTheirFightBeginWithoutTheWindow)
+{
+    InstallNumberedTexts(client.folder);
+    client.InstallLayout<CFGfApplyDlg>();
+    client.Receive(
+        GAMEMSG_RESPONSE_GFSTATUS, GuildFightStatus{ .status = CFGfApplyDlg::kStarts, .milliseconds = 12'000 });
+    auto* const form = client.GetDialog<CFGfApplyDlg>();
+    ASSERT_TRUE(form);
+    form->Hide();
+    client.GetTextMotion() = {};
+    client.Frame(1'500);
+    ASSERT_EQ(client.GetTextMotion().GetLineCount(), 1);
+    EXPECT_EQ(client.GetTextMotion().GetLine(0), u"Notify 362");
 }
 
 TEST_F(Competitions, ABetIsSentOnlyWithinItsLimits)
