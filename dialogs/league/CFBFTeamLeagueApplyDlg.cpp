@@ -69,9 +69,11 @@ void CFBFTeamLeagueApplyDlg::SetStatus(const TeamLeagueStatus& told)
     if (told.milliseconds == 0)
         return;
     status = told.status;
-    since = pclClient->GetClock();
-    if (std::ranges::find(counting, status) != std::end(counting))
+    if (std::ranges::find(counting, status) != std::end(counting)) // the others go on with the time that runs
+    {
         milliseconds = told.milliseconds;
+        since = pclClient->GetClock();
+    }
     SetApplyCount(told.applicants);
     Action();
 }

@@ -2,6 +2,7 @@
 #include "demo/DemoPart.h"
 #include "dialogs/battle/CFBubbleGageDlg.h"
 #include "dialogs/battlefield/CFBattleGroundEntryDlg.h"
+#include "dialogs/league/CFBFTeamLeagueApplyDlg.h"
 #include "dialogs/league/CFLG3ApplyDlg.h"
 #include "dialogs/pvp/CFCombatInvitationDlg.h"
 #include "dialogs/pvp/CFFightGameDlg.h"
@@ -19,6 +20,7 @@
 #include "tests/NumberedTexts.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
@@ -117,6 +119,20 @@ TEST_F(Competitions, GuildsHearTheirFightBeginWithoutTheWindow)
     client.Frame(1'500);
     ASSERT_EQ(client.GetTextMotion().GetLineCount(), 1);
     EXPECT_EQ(client.GetTextMotion().GetLine(0), u"Notify 362");
+}
+
+TEST_F(Competitions, APhaseWithoutATimeOfItsOwnGoesOnWithTheLastOne)
+{
+    InstallNumberedTexts(client.folder, { { "Interface", 4956, u"#min#:#sec#" } });
+    client.InstallLayout<CFBFTeamLeagueApplyDlg>();
+    client.Receive(GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS, TeamLeagueStatus{ .status = 3, .milliseconds = 600'000 });
+    client.Frame(70'000);
+    client.Receive(GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS, TeamLeagueStatus{ .status = 4, .milliseconds = 600'000 });
+    const auto* const form = client.GetDialog<CFBFTeamLeagueApplyDlg>();
+    ASSERT_TRUE(form);
+    const auto* const text = dynamic_cast<const CDUIColorStatic*>(form->FindControlByName(u"colorstatic_explain"));
+    ASSERT_TRUE(text);
+    EXPECT_EQ(std::u16string_view(text->GetText()), u"8:50");
 }
 
 TEST_F(Competitions, ABetIsSentOnlyWithinItsLimits)
