@@ -20,12 +20,21 @@ enum Phase : int32_t
     kClosed = 11,
 };
 
-// The form, when the news are for it; it closes when all is over.
+static bool IsAway(const cltCharClient& self) { return self.GetStatus().Test(cltCharStatus::Battleground); }
+
+template <class Form>
+static Form* OpenForm() // who is away finds it when he is back
+{
+    const cltCharClient* const self = FindOwnChar();
+    return self && IsAway(*self) ? OpenHidden<Form>() : pclClient->GetOrOpenDialog<Form>();
+}
+
+// The form, when the news are for it; it closes when all is over. He hears them while he still enters the game, too.
 template <class Form>
 static Form* HearStatus(const TournamentStatus& told, MenuButton menuButton)
 {
     cltCharClient* const self = FindOwnChar();
-    if (!self || !pclClient->IsInGame())
+    if (!self)
         return nullptr;
     if (told.status == kEnds || told.status == kClosed)
     {
@@ -38,13 +47,13 @@ static Form* HearStatus(const TournamentStatus& told, MenuButton menuButton)
         return nullptr;
     if (told.status <= Form::kOpen)
     {
-        if (self->GetStatus().Test(cltCharStatus::Battleground)) // he can apply when he is back
+        if (IsAway(*self))
             ShowLine(texts::NotInHere, kLineRed);
         else
             AddNews(NotifyText(487));
     }
     MarkMenu({ menuButton });
-    return pclClient->GetOrOpenDialog<Form>();
+    return OpenForm<Form>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_WTMSTATUS)
@@ -79,7 +88,7 @@ static void HearLimits(const cltMsg& msg, MenuButton menuButton)
     if (!limits)
         return;
     MarkMenu({ menuButton });
-    if (auto* const form = pclClient->GetOrOpenDialog<Form>())
+    if (auto* const form = OpenForm<Form>())
         form->SetLimits(*limits);
 }
 ON_GAMEMSG(GAMEMSG_RESPONSE_WTMLIMIT) { HearLimits<CFWeekTMApplyDlg>(msg, kWeekendButton); }

@@ -94,6 +94,14 @@ TEST_F(Competitions, TheCupTakesApplicationsAndHidesItsTableUntilThen)
     EXPECT_FALSE(client.GetDialog<CFWeekTMApplyDlg>());
 }
 
+TEST_F(Competitions, ACupWaitsUntilThePlayerIsBackFromABattleground)
+{
+    client.GetCharManager().GetChar(kOwnSlot)->GetStatus().SetFlags(cltCharStatus::Battleground);
+    client.Receive(GAMEMSG_RESPONSE_WTMSTATUS, TournamentStatus{ .status = 1, .milliseconds = 90'000 });
+    const auto* const form = client.GetDialog<CFWeekTMApplyDlg>();
+    EXPECT_TRUE(form && !form->IsVisible());
+}
+
 TEST_F(Competitions, ALeagueThatIsOverTakesNoApplications)
 {
     client.InstallLayout<CFLG3ApplyDlg>();
