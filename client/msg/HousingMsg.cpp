@@ -150,7 +150,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_REPAIRFURNITUR)
     {
         GetHousingManager().UpdateSofum(*record);
         GetHousingManager().GetMarks().ResetMarks();
-        GetHousingManager().GetMarks().MarkDurability();
         ServerRtnValOperate({ result::HouseNews, result::FurnitureRepaired, record->number });
     }
     RefreshDialog<CFHouseStewardDecoState>();

@@ -10,7 +10,7 @@
 static constexpr uint16_t kRequestGoodEyeList = 3332;
 
 template <class Test>
-static void Mark(Test isMarked, bool withCovers = false)
+static void Mark(Test isMarked, bool withCovers)
 {
     cltHousingManagerClient& house = pclClient->GetHousingManager();
     DECSYS::NDecorationSystem& system = house.GetDecorations();
@@ -35,6 +35,8 @@ static void Mark(Test isMarked, bool withCovers = false)
 void FurnitureMarks::SetGoodEyeActive(bool on)
 {
     isActive = on;
+    if (!on)
+        MarkDurability();
     RequestGoodEyeList();
 }
 
@@ -55,14 +57,15 @@ void FurnitureMarks::ShowAgain()
 {
     if (isActive)
         Mark([this](const SofumRecord& record)
-            { return std::ranges::find(praisable, record.number) == praisable.end(); });
+            { return std::ranges::find(praisable, record.number) == praisable.end(); },
+            false);
 }
 
 void FurnitureMarks::ResetMarks()
 {
     isActive = false;
     praisable.clear();
-    Mark([](const SofumRecord&) { return false; });
+    MarkDurability();
 }
 
 void FurnitureMarks::MarkDurability() { Mark(cltHousingManagerClient::IsWorn, true); }
