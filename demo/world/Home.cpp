@@ -362,7 +362,7 @@ namespace demo
                 { kChest, u"HFLOOR02", 230, -60, 1.5f, 1.5708f }, { kChest, u"HFLOOR02", 230, -110, 1.5f, 1.5708f },
                 { kRug, u"HFLOOR02", 150, -60, 1.5f }, { kTable, u"HFLOOR01", -60, 70, 1.5f },
                 { kTable, u"HFLOOR01", -160, 70, 1.5f }, { kChair, u"HFLOOR01", -60, 34, 1.5f, 3.1416f },
-                { kChair, u"HFLOOR01", -160, 12, 1.5f, 3.1416f }, { kSettle, u"HFLOOR01", -200, -60, 1.5f, 1.5708f },
+                { kChair, u"HFLOOR01", -160, 12, 1.5f, 3.1416f }, { kSettle, u"HFLOOR01", -200, -60, 1.5f, -1.5708f },
                 { kBookcase, u"HFLOOR01", 26, 126, 1.5f }, { kBookcase, u"HFLOOR01", -30, 126, 1.5f },
                 { kPlant, u"HFLOOR01", 30, -110, 1.5f }, { kPlant, u"HFLOOR01", 0, -114, 1.5f },
                 { kPainting, u"HWALL01", -110, 139.2f, 62 }, { kLantern, u"HFLOOR01", -20, -70, 1.5f },

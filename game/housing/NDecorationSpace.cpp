@@ -88,9 +88,10 @@ namespace DECSYS
         parent->Update(Now());
     }
 
+    // Clockwise, as all that stands in the world: houses are stored so.
     NiMatrix3 NDecorationSpace::GetRotationForAngle(float radians) const
     {
-        return NiMatrix3::FromAngleAxis(radians, modelNormal) * placementRotation;
+        return NiMatrix3::FromAngleAxis(-radians, modelNormal) * placementRotation;
     }
 
     bool NDecorationSpace::CanCarry(std::span<const SpaceKind> kinds, uint32_t wantedZones) const

@@ -13,6 +13,7 @@
 #include <gtest/gtest.h>
 
 #include <cmath>
+#include <numbers>
 
 using namespace DECSYS;
 
@@ -95,6 +96,13 @@ TEST_F(Decorations, StandWhereTheirKindMay)
     EXPECT_TRUE(Put(kVase, "##11_40:HTABLE01"));
     EXPECT_FALSE(Put(kTable, "##11_40:HTABLE01")) << "no table on a table";
     EXPECT_FALSE(system.CreateDecoration(7999)) << "there is no such model";
+}
+
+TEST_F(Decorations, TurnClockwise)
+{
+    NDecorationItem* const table = Put(kTable, "##10_5:HFLOOR01");
+    ASSERT_TRUE(table && table->SetRotation(std::numbers::pi_v<float> / 2));
+    EXPECT_NEAR((table->GetNode()->GetRotate() * NiPoint3{ 0, -1, 0 }).x, -1, 1e-5f) << "from the south to the west";
 }
 
 TEST_F(Decorations, GoWithWhatTheyStandOn)
