@@ -112,10 +112,14 @@ namespace DECSYS
         zones.push_back({ { limits[0], limits[1], limits[2], limits[3] }, bits });
     }
 
+    // A turned surface counts as if it were turned the other way: houses were furnished by that, and what stands there
+    // must still be allowed.
     uint32_t NDecorationZoneList::FindZone(const NiAVObject& surface) const
     {
         const ModelBox box = MeasureModel(const_cast<NiAVObject&>(surface), surface.GetWorld().Inverse());
-        const NiPoint3 first = surface.GetWorld() * box.low, last = surface.GetWorld() * box.high;
+        NiTransform place = surface.GetWorld();
+        place.rotation = place.rotation.Transpose();
+        const NiPoint3 first = place * box.low, last = place * box.high;
         const auto zone = std::ranges::find_if(zones,
             [&](const Zone& each)
             {

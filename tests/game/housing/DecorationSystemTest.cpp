@@ -1,4 +1,5 @@
 #include "demo/TableText.h"
+#include "engine/scene/NAtmosphereDome.h"
 #include "engine/scene/NDoodadLibrary.h"
 #include "game/housing/NDecorationItem.h"
 #include "game/housing/NDecorationSpace.h"
@@ -103,6 +104,29 @@ TEST_F(Decorations, TurnClockwise)
     NDecorationItem* const table = Put(kTable, "##10_5:HFLOOR01");
     ASSERT_TRUE(table && table->SetRotation(std::numbers::pi_v<float> / 2));
     EXPECT_NEAR((table->GetNode()->GetRotate() * NiPoint3{ 0, -1, 0 }).x, -1, 1e-5f) << "from the south to the west";
+}
+
+TEST(DecorationZones, TakeATurnedSurfaceAsIfItWereTurnedTheOtherWay)
+{
+    constexpr uint32_t bedroom = 0x2, livingRoom = 0x1;
+    NDecorationZoneList zones;
+    zones.AddZone({ 1, -3, -1, 0 }, bedroom);
+    zones.AddZone({ 1, 0.5f, -1, 3 }, livingRoom);
+    const struct
+    {
+        const char* what;
+        float x, turn;
+        uint32_t zone;
+    } cases[] = { { "as it was drawn", 0, 0, livingRoom },
+        { "turned by a quarter", 0, std::numbers::pi_v<float> / 2, bedroom }, { "outside of all", 100, 0, kAllZones } };
+    for (const auto& c : cases)
+    {
+        const NiPointer<NiMesh> floor = CreateQuad({ { 0, 1, 0 }, { 0, 0, 0 }, { 2, 1, 0 }, { 2, 0, 0 } });
+        floor->SetTranslate(c.x, 0, 0);
+        floor->SetRotate(c.turn, { 0, 0, 1 });
+        floor->Update(0);
+        EXPECT_EQ(zones.FindZone(*floor), c.zone) << c.what;
+    }
 }
 
 TEST_F(Decorations, GoWithWhatTheyStandOn)
