@@ -1,6 +1,8 @@
 #include "game/housing/NDecorationSpace.h"
 
 #include "core/Format.h"
+#include "engine/scene/BlockerData.h"
+#include "engine/scene/NBlockerData.h"
 #include "engine/world/FrameClock.h"
 #include "game/housing/ModelBox.h"
 #include "scenegraph/NiMesh.h"
@@ -39,6 +41,8 @@ namespace DECSYS
         const NiAVObject* const root = FindDoodadRoot(&source);
         keyName = Format("%s:%s", root ? root->GetName().View() : "##", source.GetName().View());
         attachNode->SetName(keyName.c_str());
+        if (NBlockerData* const wall = GetBlockerData(&source)) // which fades also when its paper is in the way
+            attachNode->AddExtraData(wall);
         FindFacing();
         PlaceAttachNode();
     }
