@@ -255,7 +255,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SOLSMALLATB)
 }
 
 // Some of what is counted from day to day is told as it grows.
-static void TellCount(const MemberValue& news)
+static void TellCount(const PersonCount& news)
 {
     static constexpr struct
     {
@@ -264,10 +264,10 @@ static void TellCount(const MemberValue& news)
     } told[] = { { 5, 1062 }, { 9, 1351 }, { 10, 1144 }, { 12, 1144 }, { 13, 1175 }, { 14, 1153 }, { 16, 1153 } };
     const auto* const found = std::ranges::find(told, news.head.kind, [](const auto& each) { return each.kind; });
     if (found != std::end(told) && news.value > 0)
-        ShowLine(NotifyText(found->text).With(u"$num", int32_t(news.value), u"$maxnum", int32_t(news.max)));
+        ShowLine(NotifyText(found->text).With(u"$num", news.value, u"$maxnum", news.max));
     if (constexpr uint8_t kFirst = 17, kLast = 18; news.head.kind >= kFirst && news.head.kind <= kLast)
     {
-        const auto text = NotifyText(2030).With(u"$min", int32_t(news.value), u"$max", int32_t(news.max));
+        const auto text = NotifyText(2030).With(u"$min", news.value, u"$max", news.max);
         ShowLine(text);
         AddNews(text);
     }
@@ -285,11 +285,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONCOUNT)
         { 1, cltPersonInfo::TradingPost, 0, 0 }, { 3, cltPersonInfo::PowerBattle2, 1201, 1202 },
         { 8, cltPersonInfo::ProtectItemDrop, 0, 0 }, { 27, cltPersonInfo::MonsterParty, 0, 0 } };
     constexpr int32_t kStamina = 2, kMoreStamina = 972, kLessStamina = 973;
-    const auto news = msg.Body<MemberValue>();
+    const auto news = msg.Body<PersonCount>();
     cltPersonInfoChild* const person = news ? FindPersonOf(news->head.charId) : nullptr;
     if (!person)
         return;
-    const int32_t value = int32_t(news->value);
+    const int32_t value = news->value;
     const auto tell = [&](int32_t before, int32_t more, int32_t less)
     {
         if (more && value != before)

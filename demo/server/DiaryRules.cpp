@@ -33,7 +33,7 @@ static void Tell(GamePeer& player, int32_t counter)
     const auto* const line = std::ranges::find_if(
         kToday, [=](const auto& each) { return cltPersonCounterTable::FindCounterByName(each.counter) == counter; });
     player.Send(GAMEMSG_RESPONSE_PERSONCOUNT,
-        MemberValue{ .head = { .charId = player.GetConfig().charUnique, .kind = uint8_t(counter) },
+        PersonCount{ .head = { .charId = player.GetConfig().charUnique, .kind = uint8_t(counter) },
             .value = StateOf<Diary>(player).today[counter],
             .max = line != std::end(kToday) ? line->goal : 0 });
 }

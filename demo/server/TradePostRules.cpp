@@ -60,7 +60,7 @@ namespace
     {
         constexpr uint8_t trades = 1;
         player.Send(GAMEMSG_RESPONSE_PERSONCOUNT,
-            MemberValue{ .head = { .charId = player.GetConfig().charUnique, .kind = trades },
+            PersonCount{ .head = { .charId = player.GetConfig().charUnique, .kind = trades },
                 .value = StateOf<Licence>(player).tradesLeft });
     }
 

@@ -20,12 +20,18 @@ struct MemberHead // most news of one member begin with it
 };
 static_assert(sizeof(MemberHead) == 8);
 
-struct MemberValue // GAMEMSG_RESPONSE_SOLSMALLATB, _SOLEXP, _POCKETMONEY, _BANKACCOUNT, _PERSONCOUNT
+struct MemberValue // GAMEMSG_RESPONSE_SOLSMALLATB, _SOLEXP, _POCKETMONEY, _BANKACCOUNT
 {
     MemberHead head;
     int64_t value = 0;
-    int64_t max = 0; // of a counter
 };
+
+struct PersonCount // GAMEMSG_RESPONSE_PERSONCOUNT
+{
+    MemberHead head;
+    int32_t value = 0, max = 0;
+};
+static_assert(sizeof(PersonCount) == 16);
 
 struct MemberRecord // GAMEMSG_RESPONSE_SOL, GAMEMSG_RESPONSE_CORPSSOL; his items follow
 {

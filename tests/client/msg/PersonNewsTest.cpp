@@ -320,10 +320,10 @@ TEST_F(PersonNews, WhatIsCountedIsTold)
     cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
     self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
     client.GetCharManager().AddChar(self);
-    const auto tell = [&](int64_t value)
+    const auto tell = [&](int32_t value)
     {
         return Line(GAMEMSG_RESPONSE_PERSONCOUNT,
-            MemberValue{ .head = { .charId = CharId{ 1 }, .kind = quests }, .value = value, .max = 2 });
+            PersonCount{ .head = { .charId = CharId{ 1 }, .kind = quests }, .value = value, .max = 2 });
     };
     EXPECT_EQ(tell(1), "Notify 1153");
     EXPECT_EQ(tell(0), "") << "a new day begins without a word";
