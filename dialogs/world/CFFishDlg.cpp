@@ -184,10 +184,11 @@ void CFFishDlg::PickByItself()
     ShowState();
 }
 
-// Bait is used up. When the last of it is gone, another is taken, if the player has any.
+// Bait is used up. When the last of it is gone, another is taken, if the player has any. The server fishes with what
+// lies in the places that it was told: for another stack, or after sorting, the line is thrown anew.
 void CFFishDlg::FollowBag(const cltCharClient& self)
 {
-    bool isGone = false;
+    bool isGone = false, isElsewhere = false;
     for (const Place place : { kTarget, kSacrifice })
     {
         if (!Has(place))
@@ -195,13 +196,16 @@ void CFFishDlg::FollowBag(const cltCharClient& self)
         const ItemEntry now = PickedItem(Part(place)).GetEntry(); // also a smaller stack than was laid
         if (now.item.IsEmpty())
             isGone = true;
-        else if (now.item.count != Part(place).item.count)
+        else if (now.slot != Part(place).slot || now.item.count != Part(place).item.count)
+        {
+            isElsewhere |= now.slot != Part(place).slot;
             Put(now, place, now.item.count);
+        }
     }
-    if (!isGone)
+    if (!isGone && !isElsewhere)
         return;
     const bool isFishing = self.GetStatus().motion == kFishing;
-    if (PickRod())
+    if (!isGone || PickRod())
     {
         if (isFishing)
             Begin();
