@@ -139,8 +139,10 @@ void CFHouseMyHouseInfoDlg::Show()
 void CFHouseMyHouseInfoDlg::GiveUp()
 {
     constexpr uint16_t kRequest = 3258;
-    if (GetChosen() >= 0)
-        Send(kRequest, uint8_t(GetChosen()));
+    if (GetChosen() < 0)
+        return;
+    Send(kRequest, uint8_t(GetChosen()));
+    AskForOwnNames(); // nothing else tells what is left
 }
 
 static bool wasAsked = false;
