@@ -59,8 +59,8 @@ void cltEventMapManagerClient::Refresh()
     if (openCount == 0 || before == 0)
         if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
             menu->SetMenuNotify(kLeftEventMapButton, openCount > 0);
-    if (auto* const dialog = openCount > 0 ? pclClient->GetDialog<CFEventMapDlg>() : nullptr)
-        dialog->Refresh();
+    if (auto* const dialog = pclClient->GetDialog<CFEventMapDlg>())
+        dialog->Refresh(); // also when the last one has closed
 }
 
 void cltEventMapManagerClient::RequestWarp(int32_t index) const
