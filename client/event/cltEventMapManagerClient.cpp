@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
+#include "game/event/EventRates.h"
 #include "net/GameRequest.h"
 #include "net/cltMsg.h"
 
@@ -41,9 +42,6 @@ void cltEventMapManagerClient::CloseEventMap(int32_t index)
     Refresh();
 }
 
-// Some have their own way in.
-static bool IsListedElsewhere(int32_t index) { return index >= 19 && index <= 24; }
-
 void cltEventMapManagerClient::Refresh()
 {
     const cltCharClient* const own = FindOwnChar();
@@ -53,7 +51,7 @@ void cltEventMapManagerClient::Refresh()
     openCount = 0;
     for (EventMapState& state : states)
     {
-        state.isEnterable = !IsListedElsewhere(state.index) && state.IsOpen() && own->GetLevel() >= state.minLevel;
+        state.isEnterable = !IsReservedEventMapSlot(state.index) && state.IsOpen() && own->GetLevel() >= state.minLevel;
         openCount += state.isEnterable;
     }
     if (openCount == 0 || before == 0)

@@ -19,4 +19,4 @@ private:
 
 int32_t GetPartyExpRate(int32_t index); // 0 and 1; 200 is shown as double, 300 as triple
 void SetPartyExpRate(int32_t index, int32_t value);
-bool IsReservedEventMapSlot(int32_t index); // 19..24
+bool IsReservedEventMapSlot(int32_t index); // these event maps have a way in of their own

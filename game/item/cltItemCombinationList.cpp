@@ -5,13 +5,13 @@
 
 #include <algorithm>
 
-static bool IsValid(const ItemCombinationRecipe& recipe)
+static bool IsValidCombinationRecord(const ItemCombinationRecipe& recipe)
 {
     return recipe.value4 >= 0 && recipe.key2 >= 0 && recipe.values14[0] >= 0 && recipe.values14[1] >= 0 &&
            recipe.value100 >= 0 && recipe.value102 >= 0 && recipe.value104 >= 0;
 }
 
-static bool IsValid(const ItemCombinationRecipe::Ingredient& each)
+static bool IsValidCombinationEntry(const ItemCombinationRecipe::Ingredient& each)
 {
     return each.item >= 1 && each.count >= 1 && each.grade >= 0;
 }
@@ -23,7 +23,7 @@ void cltItemCombinationList::OnInfo(const cltMsg& msg)
     if (isFirst.size() == 1 && isFirst[0])
         recipes.clear();
     for (const ItemCombinationRecipe recipe : msg.Records<ItemCombinationRecipe>(0, kRecords))
-        if (IsValid(recipe))
+        if (IsValidCombinationRecord(recipe))
             recipes.push_back(recipe);
 }
 
@@ -40,7 +40,7 @@ static auto FindWith(const std::vector<ItemCombinationRecipe>& recipes, int32_t 
         [=](const ItemCombinationRecipe& recipe)
         {
             return std::ranges::any_of(recipe.ingredients, [=](const ItemCombinationRecipe::Ingredient& each)
-                { return IsValid(each) && each.item == item && each.grade == grade; });
+                { return IsValidCombinationEntry(each) && each.item == item && each.grade == grade; });
         });
 }
 
@@ -61,6 +61,6 @@ int32_t cltItemCombinationList::CountIngredients(int32_t key, int8_t key2) const
     int32_t count = 0;
     for (const ItemCombinationRecipe& recipe : recipes)
         if (key > 0 && recipe.key == key && recipe.key2 == key2)
-            count += int32_t(std::ranges::count_if(recipe.ingredients, [](const auto& each) { return IsValid(each); }));
+            count += int32_t(std::ranges::count_if(recipe.ingredients, IsValidCombinationEntry));
     return count > 0 ? count : -1;
 }
