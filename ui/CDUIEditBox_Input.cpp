@@ -121,7 +121,11 @@ void CDUIEditBox::MoveVertically(int32_t step, bool select)
 {
     const int32_t row = LineOf(caret), next = std::clamp(row + step, 0, GetLineCount() - 1);
     const int32_t column = caret - lines[size_t(row)].first;
-    PlaceCaret(lines[size_t(next)].first + std::min(column, int32_t(LineText(lines[size_t(next)]).size())), select);
+    const Line& line = lines[size_t(next)];
+    // Behind a row that was wrapped begins the one below: its last place lies before its last character.
+    const int32_t size = int32_t(LineText(line).size());
+    const bool isWrapped = size == line.count && next + 1 < GetLineCount();
+    PlaceCaret(line.first + std::min(column, size - isWrapped), select);
 }
 
 bool CDUIEditBox::HandleKeyboard(const UiMessage& message)

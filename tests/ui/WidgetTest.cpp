@@ -98,6 +98,22 @@ TEST_F(WidgetTest, EditBoxTakesWhatItMay)
     EXPECT_EQ(std::u16string_view(box.GetText()), u"a") << "no half of a character stays";
 }
 
+TEST_F(WidgetTest, UpAndDownSkipNoWrappedRow)
+{
+    auto& box = Make<CDUIEditBox>("editbox>editbox,e,10,10,200,120,,,,,,,,,14,");
+    box.SetMode(CDUIEditBox::kMultiLine, true);
+    ClickIn(box, 20, 10);
+    // The wide letters take several rows, each with fewer letters than the first row has.
+    const std::u16string text = std::u16string(20, u'i') + u"\r\n" + std::u16string(60, u'W');
+    box.SetText(text);
+    ASSERT_GE(box.GetLineCount(), 4);
+    box.ReplaceText(text.c_str(), 20 - box.GetLength());
+    client.Key(VK_DOWN);
+    client.Key(VK_UP);
+    client.Type(u"x");
+    EXPECT_LT(std::u16string_view(box.GetText()).find(u'x'), 20u) << "back in the row where it began";
+}
+
 TEST_F(WidgetTest, ComboBoxOpensAndChooses)
 {
     auto& box = Make<CDUIComboBox>("combobox>combobox,c,10,10,120,20,,,,,,,,,14,,60,");
