@@ -267,6 +267,7 @@ protected:
 
 private:
     DialogScene& Scene(); // made for the first model
+    Rect GetBackgroundPart() const;
     void DrawPart(int32_t order, Rect part, Rect rect, const TextureRecord& texture, const CDUIBlendColor& color,
         const double* behavior);
 
@@ -282,6 +283,7 @@ private:
 
     int32_t backgroundTexture = -1; // slot
     Rect backgroundPart;            // empty: the whole picture
+    Size backgroundSize;            // of the picture that it was cut from; the next one is cut alike
     bool backgroundShown = true;
     Color groundColour = 0xFFFFFFFF;
     int32_t skinKind = DUI_SKIN_NONE;

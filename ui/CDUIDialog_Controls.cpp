@@ -14,6 +14,7 @@
 #include "ui/CDUISlider.h"
 #include "ui/CDUITab.h"
 #include "ui/DefaultElements.h"
+#include "ui/TextureRecord.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -58,8 +59,9 @@ void CDUIDialog::Init(const DialogTemplate& values)
     {
         if (values.skinKind == DUI_SKIN_NONE)
         {
+            const Rect& part = values.textureRect;
             SetBackgroundTexture(values.texture.c_str());
-            backgroundPart = values.textureRect;
+            SetBackgroundTextureRect(part.left, part.top, part.right, part.bottom);
         }
         else
             SetSkin(values.skinKind, AddTexture(values.texture.c_str()), values.textureRect, { 0, 0, width, height });
@@ -137,18 +139,33 @@ void CDUIDialog::SetBackgroundTexture(const char16_t* path)
         return;
     SetTexture(kTextureBackground, found.c_str());
     backgroundTexture = kTextureBackground;
-    backgroundPart = {};
     backgroundShown = true;
 }
 
 void CDUIDialog::SetBackgroundTextureRect(int32_t left, int32_t top, int32_t right, int32_t bottom)
 {
+    const TextureRecord* const picture = GetTexture(backgroundTexture);
     backgroundPart = { left, top, right, bottom };
+    backgroundSize =
+        picture && picture->texture ? Size{ picture->texture->Width(), picture->texture->Height() } : Size();
 }
 
 void CDUIDialog::SetBackgroundTextureCoords(uint32_t leftRight, uint32_t topBottom)
 {
-    backgroundPart = { int16_t(leftRight), int16_t(topBottom), int16_t(leftRight >> 16), int16_t(topBottom >> 16) };
+    SetBackgroundTextureRect(
+        int16_t(leftRight), int16_t(topBottom), int16_t(leftRight >> 16), int16_t(topBottom >> 16));
+}
+
+Rect CDUIDialog::GetBackgroundPart() const
+{
+    const TextureRecord* const picture = GetTexture(backgroundTexture);
+    const Rect& part = backgroundPart;
+    if (!picture || !picture->texture || !backgroundSize.width || !backgroundSize.height)
+        return part;
+    const auto scale = [](int32_t at, int32_t now, int32_t then) { return int32_t(int64_t(at) * now / then); };
+    const int32_t wide = picture->texture->Width(), high = picture->texture->Height();
+    return { scale(part.left, wide, backgroundSize.width), scale(part.top, high, backgroundSize.height),
+        scale(part.right, wide, backgroundSize.width), scale(part.bottom, high, backgroundSize.height) };
 }
 
 int32_t CDUIDialog::AddFont(const char16_t* face, int32_t size, int32_t weight)

@@ -44,7 +44,7 @@ void CDUIDialog::OnRender(float elapsed, WindowId id)
     {
         CDUIElement background;
         background.texture = backgroundTexture;
-        background.textureRect = backgroundPart;
+        background.textureRect = GetBackgroundPart();
         background.textureColor.SetCurrent(groundColour);
         DrawSprite(0, background, { 0, 0, width, height });
     }
