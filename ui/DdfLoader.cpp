@@ -374,7 +374,7 @@ CDUIControl* DdfLoader::MakeControl(int32_t controlId, const char16_t* name, int
     const int32_t text = std::atoi(ToUtf8(line->textId).c_str());
     if (text > 0)
         control->SetCaptionText(GetText_Interface(text));
-    else if (line->type == DUI_TYPE_IMEEDITBOX && type == line->type)
+    else if (line->type == DUI_TYPE_IMEEDITBOX && type == line->type && line->textId != u"0") // the number of no text
         control->SetCaptionText(line->textId.c_str());
     control->SetOptionFlag(line->options | (isGround ? uint32_t(OBJ_OPTION_MSG_OFF) : 0), true);
     return control;
