@@ -1,7 +1,7 @@
 // Which events the server has switched on, and what they make cheaper or better.
 #include "client/msg/ClientMsgMap.h"
-#include "core/WindowIds.h"
 #include "dialogs/event/FMapBuffEventDlg.h"
+#include "dialogs/mercenary/CFBookMarkDlg.h"
 #include "dialogs/world/CFFishDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltKindCodeTable.h"
@@ -46,9 +46,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAPBUFEVENT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_SYSTEMCONTROLITEMINFO)
 {
     GetSystemControl().OnItemInfo(msg);
-    for (const WindowId dialog :
-        { CFFishDlg::kId, kRideDictionaryWindow, kDecorateDictionaryWindow }) // they show such items
-        RefreshDialog(dialog);
+    for (const CollectionPage& collection : GetCollectionPages()) // they leave out what is switched off
+        RefreshDialog(collection.dialog);
+    RefreshDialog(CFFishDlg::kId);
     if (auto* const fishing = GetDialog<CFFishDlg>())
         fishing->CheckBait();
 }
