@@ -65,9 +65,15 @@ static std::u16string MakeSummary(const PostLetter& letter)
                : Format(GetText_Interface(kMessage), letter.message, GetText_Interface(kMore));
 }
 
+std::u16string ShownSender(const PostLetter& letter)
+{
+    constexpr int32_t kAddition = 1950;
+    const bool hasAddition = letter.kind == u'#' || letter.kind == u'$';
+    return std::u16string(letter.sender) + (hasAddition ? GetText_Notify(kAddition) : u"");
+}
+
 void cltPostOfficeStore::AddPostLetter(const PostLetter& record, int32_t box)
 {
-    constexpr int32_t kFromSystem = 1950;
     auto& letters = boxes[box == 1];
     const auto letter = std::ranges::find(letters, kFree, &PostLetter::id);
     if (letter == letters.end())
@@ -76,8 +82,6 @@ void cltPostOfficeStore::AddPostLetter(const PostLetter& record, int32_t box)
     ResolveLetterText(letter->sender);
     ResolveLetterText(letter->message);
     letter->summary = MakeSummary(*letter);
-    if (letter->kind == u'#' || letter->kind == u'$')
-        letter->sender = std::u16string(letter->sender) + GetText_Notify(kFromSystem);
     changed[box == 1] = true;
 }
 

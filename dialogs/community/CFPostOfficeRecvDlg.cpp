@@ -92,8 +92,7 @@ void CFPostOfficeRecvDlg::Fill()
         const bool isNamed = pclClient->GetServerList().FindServer(letter->server, server);
         const bool bringsNothing = letter->item.unique < 1 && letter->money < 1;
         const std::u16string text =
-            shorten(isNamed ? Format(u"[%s] %s", server.name, letter->sender) : std::u16string(letter->sender)) +
-            u"\r\n" +
+            shorten(isNamed ? Format(u"[%s] %s", server.name, ShownSender(*letter)) : ShownSender(*letter)) + u"\r\n" +
             shorten(bringsNothing ? std::u16string(TextMgrText(6392).Get()) : std::u16string(letter->summary));
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, period, letter->id);

@@ -65,7 +65,7 @@ void CFHousePostBoxRecieveDlg::Refresh()
         MarkPost(row, 1, kOrdinary, letter->item.unique > 0, letter->money > 0);
         const bool isParcel = letter->item.unique || letter->money;
         const std::u16string about(isParcel ? std::u16string_view(letter->summary) : TextMgrText(6392).Get());
-        row.SetColumnText(3, Format(u"%s\r\n%s", letter->sender, about));
+        row.SetColumnText(3, Format(u"%s\r\n%s", ShownSender(*letter), about));
         list->AddItem(row);
     }
 }
@@ -82,7 +82,7 @@ void CFHousePostBoxRecieveDlg::Read()
         return;
     char16_t date[64] = {};
     FormatTimeText(letter->period, date, std::size(date), false);
-    std::u16string text = InterfaceText(570).With(u"date", date, u"name", letter->sender) + u"\r\n";
+    std::u16string text = InterfaceText(570).With(u"date", date, u"name", ShownSender(*letter)) + u"\r\n";
     text += letter->message;
     if (letter->money)
         text += Format(u"\r\n%d %s", letter->money, texts::GoldUnit.Get());

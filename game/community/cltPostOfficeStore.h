@@ -61,5 +61,6 @@ private:
     Lives ofHero{ LivesFor::Hero, *this };
 };
 
+std::u16string ShownSender(const PostLetter& letter); // some sorts say more than the name, to which an answer goes
 void OpenPostOfficeSendTo(std::u16string_view name, std::u16string_view server = {}); // keeps the name, opens nothing
 bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount);            // opens the dialog too

@@ -46,6 +46,7 @@ TEST_F(PostOfficeTest, ANewLetterComesToThoseThatLieThere)
         {
             list.letters[i].id = ids.begin()[i];
             list.letters[i].sender = u"Ann";
+            list.letters[i].kind = u'$'; // the list adds something to her name
         }
         client.Receive(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST, list);
     };
@@ -55,6 +56,7 @@ TEST_F(PostOfficeTest, ANewLetterComesToThoseThatLieThere)
     EXPECT_TRUE(lies(1) && lies(2) && lies(3));
     receive({ 2, 3 }); // the whole list
     EXPECT_TRUE(!lies(1) && lies(2) && lies(3));
+    EXPECT_EQ(std::u16string(client.GetPostOffice().FindPostLetter(2, 0)->sender), u"Ann") << "so she can be answered";
     ASSERT_FALSE(client.GetDialog(CFPostOfficeBaseDlg::kId));
     client.Receive(GAMEMSG_RESPONSE_LIST_DELITEM, { 10, 0, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0 }); // taken
     EXPECT_TRUE(!lies(2) && lies(3));
