@@ -311,15 +311,16 @@ float cltUIModelViewer::Animate(Slot& slot, float now)
     slot.tilt.Step(max);
     slot.zoom.Step(slot.smoothZoom ? 2 : FLT_MAX);
 
-    const auto tilt = NiMatrix3::RotationX(slot.tilt.current * kRadians);
-    if (slot.renderer)
+    // Both ways look alike: tilted below 0 a model is seen from above, turned above 0 it looks to the right.
+    const float tilt = slot.tilt.current * kRadians, turn = slot.turn.current * kRadians;
+    if (slot.renderer) // whose camera goes round the model
     {
-        slot.renderer->SetTurn(tilt * NiMatrix3::RotationZ(slot.turn.current * kRadians));
+        slot.renderer->SetTurn(NiMatrix3::RotationX(tilt) * NiMatrix3::RotationZ(-turn));
         slot.renderer->SetDistance(slot.zoom.current * 0.05f);
     }
     else if (const auto* part = slot.Current())
     {
-        slot.node->SetRotate(tilt * NiMatrix3::RotationZ(-slot.turn.current * kRadians));
+        slot.node->SetRotate(NiMatrix3::RotationX(-tilt) * NiMatrix3::RotationZ(turn));
         const float pair = part->isPaired ? 0.75f : 1;
         slot.node->SetScale(part->fitScale * part->sizeFactor * 100 / slot.zoom.current * pair);
     }

@@ -76,6 +76,18 @@ TEST_F(ModelViewerTest, ADirectViewIsDrawnIntoItsRectangle)
     EXPECT_NE(picture.At(200, 175), 0xFF203040u);
 }
 
+TEST_F(ModelViewerTest, APortraitIsSeenFromAboveAndLooksToTheLeft)
+{
+    const int32_t slot = Show(-1, 1);
+    Viewer().SetSlotOptions(slot, true, false, true);
+    Viewer().TiltModel(slot, -10, true);
+    Viewer().TurnModel(slot, -30, true);
+    shapes.UpdateShapeModel(0);
+    const NiMatrix3& seen = Viewer().GetViewNode(slot)->GetRotate();
+    EXPECT_LT((seen * NiPoint3{ 0, 0, 1 }).y, 0) << "its head comes nearer";
+    EXPECT_LT((seen * NiPoint3{ 0, -1, 0 }).x, 0) << "its face";
+}
+
 TEST_F(ModelViewerTest, AModelMovesToItsPlaceStepByStep)
 {
     const int32_t slot = Show(-1, 1);
