@@ -36,7 +36,7 @@ cltSpecialDropModel::cltSpecialDropModel()
                 return;
             Mark& added = marks[kind] = mark;
             added.effect = effect;
-            added.angle *= std::numbers::pi_v<float> / 180;
+            added.angle *= -std::numbers::pi_v<float> / 180; // the table counts clockwise
         },
         kind, key, mark.scale, mark.offset.x, mark.offset.y, mark.offset.z, mark.axis.x, mark.axis.y, mark.axis.z,
         mark.angle);
