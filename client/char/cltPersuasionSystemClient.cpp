@@ -150,7 +150,7 @@ void cltPersuasionSystemClient::OnInfo(const cltMsg& msg)
         return;
     if (mood->code == PersuasionMood::kNoGift)
         ShowLine(NotifyText(missing).With(u"itemname", ItemName({ FindGift(*group, 0).unique })));
-    if (mood->code != PersuasionMood::kChanged || !window || !window->IsVisible())
+    if (mood->code != PersuasionMood::kChanged || !window || !window->IsMeantVisible())
         return;
     window->SetPage(mood->displeasure >= group->limit ? FPersuasionDlg::kMission : FPersuasionDlg::kGifts);
     window->AnimateTo(mood->pleasure, mood->displeasure);
@@ -160,7 +160,7 @@ void cltPersuasionSystemClient::OnComplete(const cltMsg& msg)
 {
     const auto isWon = msg.Body<int32_t>();
     auto* const window = pclClient->GetDialog<FPersuasionDlg>();
-    if (isWon && *isWon == 1 && window && window->IsVisible())
+    if (isWon && *isWon == 1 && window && window->IsMeantVisible())
         window->SetCleared();
 }
 

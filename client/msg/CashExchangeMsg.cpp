@@ -20,7 +20,7 @@ static void ShowBalance(int64_t balance)
 static void AskForSold()
 {
     auto* const window = pclClient->GetDialog<CFCashExchangeDlg>();
-    if (window && window->IsVisible() && window->GetTab() == CFCashExchangeDlg::kCoins)
+    if (window && window->IsMeantVisible() && window->GetTab() == CFCashExchangeDlg::kCoins)
         window->RequestSold();
 }
 
@@ -89,7 +89,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE)
     {
         case ExchangeNews::kBought:
             ShowBalance(news->value);
-            if (window && window->IsVisible() && window->GetTab() == CFCashExchangeDlg::kBuying)
+            if (window && window->IsMeantVisible() && window->GetTab() == CFCashExchangeDlg::kBuying)
                 window->RequestPage();
             break;
         case ExchangeNews::kSold:

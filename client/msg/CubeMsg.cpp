@@ -16,7 +16,7 @@
 static CFCubeDlg* FindCube()
 {
     auto* const dialog = pclClient->GetDialog<CFCubeDlg>();
-    return dialog && dialog->IsVisible() ? dialog : nullptr;
+    return dialog && dialog->IsMeantVisible() ? dialog : nullptr;
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_AUTOSEZRCH)

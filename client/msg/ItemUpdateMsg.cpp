@@ -150,7 +150,7 @@ namespace
     void TellReturned(const Gain& gain)
     {
         auto* const trader = pclClient->GetDialog<CFTradeNpcSellDlg>();
-        if (trader && trader->IsVisible())
+        if (trader && trader->IsMeantVisible())
             trader->SetChatText(NpcText(334).Get());
         TellGain(gain);
     }
@@ -379,7 +379,8 @@ void TellItemGames(const cltItem& before, const cltItem& item)
     if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)
         sockets->SelectMaterial(item.unique);
     auto* const smith = pclClient->GetDialog<CFRideStrengthenDlg>();
-    if (smith && smith->IsVisible() && pclClient->GetItemManager().GetItemTypeIndex(item.unique) == ItemClass::Ride)
+    if (smith && smith->IsMeantVisible() &&
+        pclClient->GetItemManager().GetItemTypeIndex(item.unique) == ItemClass::Ride)
         smith->RecheckSlots(); // with what its next level takes
 }
 

@@ -131,10 +131,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_GETMODE)
     if (auto* const window = OpenHidden<CFEmperorVoteDlg>())
     {
         window->SetPhase(*phase);
-        if (window->IsVisible()) // its words and buttons are of the former phase
+        if (window->IsMeantVisible()) // its words and buttons are of the former phase
             SendMsg(cltMsg(GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_GETLIST, sizeof(int32_t)));
     }
-    if (auto* const candidate = GetDialog<CFCandidateDlg>(); candidate && candidate->IsVisible())
+    if (auto* const candidate = GetDialog<CFCandidateDlg>(); candidate && candidate->IsMeantVisible())
         candidate->HideButtons();
 }
 

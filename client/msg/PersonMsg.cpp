@@ -190,7 +190,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE)
         RefreshDialog<CFPersonalInfoDlg>();
     if (title->isNew)
     {
-        if (auto* const list = GetDialog<CFTitleInfoDlg>(); list && list->IsVisible())
+        if (auto* const list = GetDialog<CFTitleInfoDlg>(); list && list->IsMeantVisible())
             list->Show();
         if (!IsClientCharUnique(title->charId))
             return;
@@ -223,7 +223,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FISH)
         AddNews(texts[*result]);
     }
     auto* const dialog = GetDialog<CFFishDlg>();
-    if (dialog && dialog->IsVisible())
+    if (dialog && dialog->IsMeantVisible())
         dialog->ResetTimer();
 }
 

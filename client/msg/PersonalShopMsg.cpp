@@ -137,7 +137,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA)
         return SetOwnShop(*owner, shop, shop.mode != PersonalShopInfo::Closed);
     auto* const visit = GetDialog<CFPersonalShopDlg>();
     const bool isEmptied = shop.mode == PersonalShopInfo::Closed && !shop.owner && owner->GetShopMode();
-    if (visit && visit->IsVisible() && (isEmptied || visit->GetOwnerId() == shop.owner))
+    if (visit && visit->IsMeantVisible() && (isEmptied || visit->GetOwnerId() == shop.owner))
         visit->LoadShop(shop);
 }
 

@@ -13,7 +13,7 @@ template <class T>
 static T* FindShown()
 {
     T* const dialog = pclClient->GetDialog<T>();
-    return dialog && dialog->IsVisible() ? dialog : nullptr;
+    return dialog && dialog->IsMeantVisible() ? dialog : nullptr;
 }
 
 static void EnableJoin()

@@ -76,7 +76,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVE)
     if (!reservation->fromList)
     {
         const auto* const list = GetDialog<CFServerFightReserveListDlg>();
-        if (!list || !list->IsVisible() || list->GetPage() < 1 || list->GetRoom() != reservation->room)
+        if (!list || !list->IsMeantVisible() || list->GetPage() < 1 || list->GetRoom() != reservation->room)
             return;
         page = list->GetPage();
     }

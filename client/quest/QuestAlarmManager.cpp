@@ -91,7 +91,7 @@ void QuestAlarmManager::ResetQuestAlarms()
 
 void QuestAlarmManager::RefreshAfterQuestProgress()
 {
-    if (auto* const book = pclClient->GetDialog<CFQuestInfoV2Dlg>(); book && book->IsVisible())
+    if (auto* const book = pclClient->GetDialog<CFQuestInfoV2Dlg>(); book && book->IsMeantVisible())
         book->OnQuestDataChanged();
     CheckQuestAlarms();
 }

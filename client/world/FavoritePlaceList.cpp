@@ -107,7 +107,7 @@ std::u16string FavoritePlaceList::MakeDefaultName(int32_t map, int32_t x, int32_
 
 void FavoritePlaceList::RefreshPage()
 {
-    if (auto* const person = pclClient->GetDialog<CFPersonalInfoDlg>(); person && person->IsVisible())
+    if (auto* const person = pclClient->GetDialog<CFPersonalInfoDlg>(); person && person->IsMeantVisible())
         person->GetFavorites()->RefreshList();
     if (auto* const map = pclClient->GetDialog<CFWorldMapDlg>())
         map->RefreshFavorites();

@@ -118,7 +118,7 @@ void CFMentorDlg::OfferSelf()
 void CFMentorDlg::Whisper()
 {
     if (const CDUIListBoxItem* const row = list->GetSelectedItem())
-        pclClient->RequestSecretChatByName(row->columns[0].text.c_str());
+        pclClient->RequestSecretChat(PersonId{ int32_t(row->columns[0].userValue) }, row->columns[0].text.c_str());
 }
 
 // --- The pair ---

@@ -282,7 +282,7 @@ void FMissionShortCutDlg::ShowTab(int32_t tab)
 void FMissionShortCutDlg::SetSpecialMissions(std::vector<SpecialMission> newMissions)
 {
     missions->SetMissions(std::move(newMissions));
-    if (!IsVisible() || !missions->HasMissions()) // else he reads on where he is
+    if (!IsMeantVisible() || !missions->HasMissions()) // else he reads on where he is
         ShowTab(missions->HasMissions() ? 0 : 1);
     tabs[0]->SetEnabled(missions->HasMissions());
 }

@@ -222,7 +222,7 @@ void FStarStoneDictionary::Action()
 
 void FStarStoneDictionary::Refresh()
 {
-    if (!IsVisible())
+    if (!IsMeantVisible())
         return;
     const int32_t cell = selected, chosen = StoneAt(cell);
     stones = CollectStones();
