@@ -726,6 +726,11 @@ void cltBFCharClient::StepDying()
     current.Set(OrderKind::Dead, 0);
     busy = false;
     SetGuarding(false);
+    if (autoMoving) // its flag would stand at the goal until somebody stops him
+    {
+        SetAutoMove(false);
+        Room(chars).ShowGoalOnMainMap(*this);
+    }
     chars.RemoveCharInfoOf(GetCharId());
     SendAnimationEnd(OrderKind::Die);
     if (IsUserControlled() && manager.GetRoom()->GetMode() == 1)
