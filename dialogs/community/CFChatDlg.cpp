@@ -213,7 +213,7 @@ void CFChatDlg::SetInputColor()
         { kChatHousing, 3 }, { 28, 39 }, { kChatBattleground, 28 } };
     const cltCharClient* const self = FindOwnChar();
     if (channel == kChatRaidGroup && self)
-        return input->SetTextColor(GetColorByIndex(RaidColour(self->GetName())));
+        return input->SetTextColor(GetColorByIndex(RaidColour(pclClient->GetClientCharUnique(), self->GetName())));
     const auto* const found = std::ranges::find(colours, channel, [](const auto& row) { return row.channel; });
     input->SetTextColor(GetColorByIndex(found == std::end(colours) ? 2 : found->colour));
 }

@@ -74,7 +74,7 @@ private:
     void SendTyped();
     void ListenToEmoticons();
     void SetInputColor();
-    static int32_t RaidColour(const char16_t* speaker); // by his rank
+    static int32_t RaidColour(CharId speaker, const char16_t* name); // by his rank
     void AppendLine(
         int32_t type, const char16_t* speaker, int32_t charId, std::u16string text, int32_t colour, int32_t serverId);
     void AskSpeaker();

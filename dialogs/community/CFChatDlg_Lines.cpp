@@ -60,10 +60,10 @@ namespace
     }
 }
 
-int32_t CFChatDlg::RaidColour(const char16_t* speaker)
+int32_t CFChatDlg::RaidColour(CharId speaker, const char16_t* name)
 {
     constexpr int32_t leader = 2, deputy = 1;
-    const int32_t role = pclClient->GetRaidGroup().GetRoleByName(speaker);
+    const int32_t role = pclClient->GetRaidGroup().GetRole(speaker, name);
     return role == leader ? 6 : role == deputy ? 23 : GetChatChannel(kChatRaidGroup).colour;
 }
 
@@ -78,7 +78,7 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::Battleground) && type != kChatBattleground)
         return;
-    const int32_t colour = type == kChatRaidGroup ? RaidColour(speaker) : ColourOf(type, special);
+    const int32_t colour = type == kChatRaidGroup ? RaidColour({ charId }, speaker) : ColourOf(type, special);
     if (!colour)
         return;
     std::u16string words = text;

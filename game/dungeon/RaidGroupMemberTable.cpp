@@ -19,10 +19,16 @@ std::u16string_view RaidGroupMemberTable::FindLeaderName() const
     return leader == members.end() ? std::u16string_view() : std::u16string_view(leader->name);
 }
 
-int32_t RaidGroupMemberTable::GetRoleByName(const char16_t* name) const
+int32_t RaidGroupMemberTable::GetRole(CharId who, const char16_t* name) const
 {
-    const auto found = std::ranges::find_if(
-        members, [&](const RaidGroupMember& member) { return name && member.isThere && member.name == name; });
+    const auto find = [this](auto test)
+    {
+        return std::ranges::find_if(
+            members, [&](const RaidGroupMember& member) { return member.isThere && test(member); });
+    };
+    auto found = find([who](const RaidGroupMember& member) { return who && member.id == who.value; });
+    if (found == members.end())
+        found = find([name](const RaidGroupMember& member) { return name && member.name == name; });
     return found == members.end() ? -1 : found->role;
 }
 
@@ -41,11 +47,6 @@ bool RaidGroupMemberTable::IsOwnCharLeader() const { return GetOwnRole() == Raid
 
 int32_t RaidGroupMemberTable::GetOwnRole() const
 {
-    const int32_t own = pclClient->GetClientCharUnique().value;
-    const auto found = std::ranges::find_if(members, // one of another server may have his name
-        [own](const RaidGroupMember& member) { return own != 0 && member.isThere && member.id == own; });
-    if (found != members.end())
-        return found->role;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    return self ? GetRoleByName(self->GetName()) : -1;
+    return GetRole(pclClient->GetClientCharUnique(), self ? self->GetName() : nullptr);
 }
