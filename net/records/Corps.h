@@ -60,7 +60,8 @@ struct CorpsHallCommand // of GAMEMSG_REQUEST_TGAMEMSG
 struct CorpsHallMove // of a squad member into a place
 {
     SquadPlace8 member;
-    HallPlace32 index;
+    HallPlace8 index; // the first byte of four
+    uint8_t unused[3] = {};
 };
 #pragma pack(pop)
 
