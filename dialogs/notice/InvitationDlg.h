@@ -10,6 +10,7 @@
 #include <cstddef>
 #include <functional>
 #include <span>
+#include <type_traits>
 
 class InvitationDlg : public CDialogInterface
 {
@@ -18,6 +19,7 @@ public:
     template <class T, class Invitation>
     static void Invite(const Invitation& invitation)
     {
+        static_assert(std::has_unique_object_representations_v<Invitation>, "the same one twice is known by its bytes");
         Invite(T::kId, std::as_bytes(std::span(&invitation, 1)),
             [invitation](InvitationDlg& window) { static_cast<T&>(window).ShowInvitation(invitation); });
     }

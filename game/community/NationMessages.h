@@ -187,6 +187,7 @@ struct NationGuildNews // GAMEMSG_RESPONSE_ADDGUILD, GAMEMSG_RESPONSE_REMOVEGUIL
 struct NationInvitationNews // GAMEMSG_RESPONSE_INVITENATION
 {
     uint8_t result = 0;
+    uint8_t unused[3] = {};
     NationId nation;
     TextField<20> first;
     TextField<24> second;

@@ -14,6 +14,7 @@ struct DuelChallenge // GAMEMSG_RESPONSE_BATTLEJOINWAITPK
     int16_t level = 0;
     TextField<24> name;
     uint8_t kind = 0;
+    uint8_t unused = 0;
 };
 static_assert(sizeof(DuelChallenge) == 56);
 

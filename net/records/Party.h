@@ -101,6 +101,7 @@ struct PartyQuestion // GAMEMSG_RESPONSE_PARTY_CREATEINVITE
     TextField<24> name;
     CharId inviter;
     uint8_t mode = 0;
+    uint8_t unused[3] = {};
 };
 static_assert(offsetof(PartyQuestion, inviter) == 48);
 
@@ -110,6 +111,7 @@ struct PartyInvitation // GAMEMSG_RESPONSE_PARTY_INVITE
     CharId inviter;
     int32_t party = 0;
     uint8_t mode = 0;
+    uint8_t unused[3] = {};
 };
 static_assert(offsetof(PartyInvitation, mode) == 56);
 

@@ -77,6 +77,7 @@ struct RaidInvitation // GAMEMSG_RESPONSE_RAIDGROUPINVITE
     TextField<24> name;
     int32_t group = 0;
     int16_t flags = 0;
+    int16_t unused = 0;
 };
 
 struct RaidGift // GAMEMSG_RESPONSE_RAIDGROUPGIVEMONEY
