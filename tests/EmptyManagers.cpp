@@ -192,6 +192,7 @@ EmptyManagers::EmptyManagers(const LaunchInfo& launch, platform::Window* window,
     Make(pclCharManager);
     Make(pclBattlefieldData);
     Make(pclPersonInfoManager);
+    Make(pclMagicManager);
     Make(pclItemManager);
     Make(pclVillageManager);
     Make(pclMapManager, pclVillageManager.get());

@@ -3,6 +3,7 @@
 #include "core/Utf.h"
 #include "platform/CodePage.h"
 #include "platform/Paths.h"
+#include "tests/SourceDir.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -16,7 +17,9 @@ TestFolder::TestFolder() : codePage(platform::CodePage())
     const fs::path root = mkdtemp(name.data());
     installed = root / "installed";
     user = root / "user";
-    fs::create_directory(installed);
+    fs::create_directories(installed / "Shaders");
+    // Materials are made once a process, from what the first test that needs one has.
+    fs::copy_file(SourceDir() / "data/Shaders/Fragments.xml", installed / "Shaders/Fragments.xml");
     platform::SetDataFolders(installed, user);
 }
 

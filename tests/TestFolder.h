@@ -1,4 +1,5 @@
-// A root of its own for a test: empty folders for installed data and player, gone with the object.
+// A root of its own for a test: a folder of installed data, which holds the shaders alone, and the player's, empty.
+// Both go with the object.
 #pragma once
 
 #include <filesystem>

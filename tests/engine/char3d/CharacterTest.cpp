@@ -14,7 +14,6 @@
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiPick.h"
 #include "scenegraph/NiRenderer.h"
-#include "tests/SourceDir.h"
 #include "tests/TestFolder.h"
 #include "tests/platform/GraphicsFixture.h"
 
@@ -69,8 +68,6 @@ struct CharacterTest : GraphicsTest
     {
         GraphicsTest::SetUpTestSuite();
         folder = std::make_unique<TestFolder>();
-        std::ifstream file(SourceDir() / "data/Shaders/Fragments.xml");
-        folder->Install(u"Shaders\\Fragments.xml", std::string(std::istreambuf_iterator<char>(file), {}));
         ASSERT_TRUE(demo::WriteHero(u"NChar3D\\Char\\HEROMSWD2", "HEROMSWD2", 64));
         renderer = std::make_unique<NiRenderer>();
     }

@@ -4,7 +4,6 @@
 #include "scenegraph/NiRenderer.h"
 #include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiTexturingProperty.h"
-#include "tests/SourceDir.h"
 #include "tests/TestFolder.h"
 #include "tests/platform/GraphicsFixture.h"
 #include "tests/scenegraph/SceneShapes.h"
@@ -18,8 +17,6 @@ struct EffectsTest : GraphicsTest
     {
         GraphicsTest::SetUpTestSuite();
         TestFolder folder;
-        std::ifstream file(SourceDir() / "data/Shaders/Fragments.xml");
-        folder.Install(u"Shaders\\Fragments.xml", std::string(std::istreambuf_iterator<char>(file), {}));
         ASSERT_TRUE(FindOrCreateMaterial("GrayScale"));
         renderer = std::make_unique<NiRenderer>();
     }

@@ -27,8 +27,6 @@ struct MaterialTest : GraphicsTest
     {
         GraphicsTest::SetUpTestSuite();
         TestFolder folder;
-        std::ifstream file(SourceDir() / "data/Shaders/Fragments.xml");
-        folder.Install(u"Shaders\\Fragments.xml", std::string(std::istreambuf_iterator<char>(file), {}));
         ASSERT_TRUE(FindOrCreateMaterial("NDefaultMaterial"));
         renderer = std::make_unique<NiRenderer>();
     }

@@ -17,13 +17,11 @@
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiStream.h"
 #include "tests/LogCapture.h"
-#include "tests/SourceDir.h"
 #include "tests/TestFolder.h"
 #include "tests/scenegraph/SceneShapes.h"
 
 #include <gtest/gtest.h>
 
-#include <fstream>
 #include <thread>
 
 // A map of 12 by 4 blocks, whose ground rises to the east, with a box in the middle of each; without graphics.
@@ -33,8 +31,6 @@ struct NWorldManagerTest : testing::Test
 
     void SetUp() override
     {
-        std::ifstream fragments(SourceDir() / "data/Shaders/Fragments.xml"); // materials are made once a process
-        folder.Install(u"Shaders\\Fragments.xml", std::string(std::istreambuf_iterator<char>(fragments), {}));
         folder.InstallWide(u"NTexture\\TerrainTiles2\\SetList.ndt", u"[TileName]\r\n1\tgrass\r\n");
         folder.InstallWide(u"NTexture\\TerrainTiles2\\grass\\grass.ndt", u"[Data]\r\n0\tgrass\r\n");
         folder.InstallWide(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.ndt", u"[Data]\r\n0\tsoft\r\n");
