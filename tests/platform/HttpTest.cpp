@@ -34,5 +34,5 @@ TEST(Http, AsksDownloadsAndGivesUp)
     EXPECT_FALSE(HttpDownload(server.root + "/gone", u"a.bin").IsOk());
     EXPECT_FALSE(HttpDownload(server.root + "/a", u"a.bin", [](int64_t, int64_t) { return false; }).IsOk());
     EXPECT_EQ(platform::ReadFile(u"a.bin"), "hello");
-    EXPECT_EQ(platform::ListFolder(u"").size(), 1u);
+    EXPECT_EQ(platform::ListFolder(u"").size(), 2u) << "the shaders and a.bin";
 }

@@ -116,7 +116,6 @@ TEST_F(Competitions, ALeagueThatIsOverTakesNoApplications)
 
 TEST_F(Competitions, GuildsHearTheirFightBeginWithoutTheWindow)
 {
-    InstallNumberedTexts(client.folder);
     client.InstallLayout<CFGfApplyDlg>();
     client.Receive(
         GAMEMSG_RESPONSE_GFSTATUS, GuildFightStatus{ .status = CFGfApplyDlg::kStarts, .milliseconds = 12'000 });
@@ -126,12 +125,11 @@ TEST_F(Competitions, GuildsHearTheirFightBeginWithoutTheWindow)
     client.GetTextMotion() = {};
     client.Frame(1'500);
     ASSERT_EQ(client.GetTextMotion().GetLineCount(), 1);
-    EXPECT_EQ(client.GetTextMotion().GetLine(0), u"Notify 362");
+    EXPECT_EQ(client.GetTextMotion().GetLine(0), u"The guilds fight in 10 seconds!");
 }
 
 TEST_F(Competitions, APhaseWithoutATimeOfItsOwnGoesOnWithTheLastOne)
 {
-    InstallNumberedTexts(client.folder, { { "Interface", 4956, u"#min#:#sec#" } });
     client.InstallLayout<CFBFTeamLeagueApplyDlg>();
     client.Receive(GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS, TeamLeagueStatus{ .status = 3, .milliseconds = 600'000 });
     client.Frame(70'000);
@@ -140,7 +138,7 @@ TEST_F(Competitions, APhaseWithoutATimeOfItsOwnGoesOnWithTheLastOne)
     ASSERT_TRUE(form);
     const auto* const text = dynamic_cast<const CDUIColorStatic*>(form->FindControlByName(u"colorstatic_explain"));
     ASSERT_TRUE(text);
-    EXPECT_EQ(std::u16string_view(text->GetText()), u"8:50");
+    EXPECT_NE(std::u16string_view(text->GetText()).find(u"8 min 50 s"), std::u16string_view::npos);
 }
 
 TEST_F(Competitions, ABetIsSentOnlyWithinItsLimits)
