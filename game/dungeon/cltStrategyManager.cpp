@@ -100,19 +100,20 @@ public:
     }
     void Skip(int32_t lines) { table.SkipLines(lines); }
 
-    // The list's length, then the function for each of its rows.
+    // The list's length, then the function for its rows, as many as are kept.
     template <class Row, class... Columns>
     bool ReadList(int32_t max, Row&& row, Columns&... columns)
     {
         int32_t count;
-        if (!Read(kSkipCell, count) || count > max)
+        if (!Read(kSkipCell, count))
             return false;
         Skip(1);
         for (int32_t i = 0; i < count; i++)
         {
             if (!Read(columns...))
                 return false;
-            row();
+            if (i < max)
+                row();
         }
         return true;
     }

@@ -149,12 +149,15 @@ TEST_F(NPCGroups, TroopsOfDungeonsTellWhoFightsFromWhatStands)
 
     const auto list = [](std::u16string_view rows, int32_t count)
     { return Format(u"count\t%d\r\n-\r\n%s-\r\n", count, rows); };
+    std::u16string eleven;
+    for (int32_t i = 0; i < 11; i++)
+        eleven += u"x\t1\t2\r\n";
     const auto install = [&](const char16_t* file, int32_t third)
     {
         const std::u16string three = list(Format(u"%d\t0\t0\r\n%d\t0\t0\r\n%d\t0\t0\r\n", wolves, tower, third), 3);
         demo::SaveRows(Format(u"Indun/TroopInfo/%s", file), u"-",
             world.pclMapManager->GetMapName(demo::kLakeMap) + std::u16string(u"\r\n-\r\n") + three + three +
-                list(u"", 0) + list(u"", 0) + u"-\r\n-\r\n4\t60\r\n-\r\n" + list(u"", 0));
+                list(u"", 0) + list(eleven, 11) + u"-\r\n-\r\n4\t60\r\n-\r\n" + list(u"", 0));
     };
     install(u"known.ndt", unknown);
     install(u"nobodys.ndt", nobodys);
@@ -169,6 +172,7 @@ TEST_F(NPCGroups, TroopsOfDungeonsTellWhoFightsFromWhatStands)
     EXPECT_EQ(guards->ordinary[0].eventChar, wolves);
     ASSERT_EQ(guards->special.size(), 1u);
     EXPECT_EQ(guards->special[0].eventChar, tower);
+    EXPECT_EQ(guards->pairs.size(), 10u) << "a longer list spoils nothing";
     EXPECT_EQ(guards->limit, 4);
 }
 
