@@ -332,9 +332,9 @@ void cltBattleManagerClient::SetCameraViewPreset()
 {
     const cltCharClient* const own = observer ? nullptr : FindOwnChar();
     const int32_t place = own ? GetRoom(0)->FindParticipant(own->GetCharUnique()) : 0;
-    constexpr int32_t kOfLeague = 7; // its places have views of their own
+    constexpr int32_t kOfLeague = 7; // its players' places have views of their own; who watches has the first
     pclClient->GetCameraControl().SetBattleCameraPosition(
-        uint32_t(std::max(place, 0) + (IsInDAVBattle() ? kOfLeague : 0)));
+        uint32_t(std::max(place, 0) + (own && IsInDAVBattle() ? kOfLeague : 0)));
 }
 
 void cltBattleManagerClient::KeepView()

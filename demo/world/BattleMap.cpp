@@ -83,7 +83,7 @@ namespace demo
         return NDoodadFile::Save(Format("%s.doo", kBattleMap).c_str(), kBlocks, blocks);
     }
 
-    // The camera behind each side of the battle, a little to its left; then from the flank, for those who look on.
+    // The camera behind each side of the battle, a little to its left; then from the flank, for league matches.
     static std::u16string CameraRows()
     {
         constexpr int32_t kSides = 6, kPlaces = 13;
