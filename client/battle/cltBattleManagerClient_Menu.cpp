@@ -149,7 +149,7 @@ void cltBattleManagerClient::ShowMagicAnimation(int32_t kind, int32_t magic)
         picture->ShowMagic(kind);
 }
 
-void cltBattleManagerClient::ShowOrderAnimation(int32_t orderIndex, int32_t)
+void cltBattleManagerClient::ShowOrderAnimation(int32_t orderIndex, int32_t kind)
 {
     constexpr int16_t kAnnounced = 4751;
     const OrderRow* const order = pclLogic->GetOrderManager().GetOrder(orderIndex);
@@ -167,6 +167,7 @@ void cltBattleManagerClient::ShowOrderAnimation(int32_t orderIndex, int32_t)
     if (animation < 0 || animations.IsPlaying(animation))
         return;
     animations.PlayAni(animation, true);
+    ShowMagicAnimation(kind, order->magic);
     pclClient->QueueEffectSound(kAnnounced);
 }
 
