@@ -48,7 +48,7 @@ void CDialogInterface::SetVisible(bool on)
     if (!on)
     {
         others = {};
-        LateAnswer::OnGone(dialogId);
+        LateAnswer::OnGone(*this);
         return LetGo();
     }
     EndPauses();
@@ -79,7 +79,7 @@ void CDialogInterface::CloseDialog()
         ShortCutCloseRegistry::Get().Notify(dialogId);
     if (manager.IsDragActive() && manager.GetDragSourceDialogId() == kSolInvenWindow)
         manager.CancelDrag();
-    LateAnswer::OnGone(dialogId);
+    LateAnswer::OnGone(*this);
     manager.QueueClose(dialogId);
     others = {};
     OnDestroy();

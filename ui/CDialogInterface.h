@@ -35,6 +35,7 @@ public:
     virtual void Action() { SetAction(false); } // every DialogLayout::actionMs milliseconds
     virtual void OnItemDropped(CDialogInterface* /*dialog*/, CDUIControl* /*control*/) {}
     virtual void OnInventoryPick() {}
+    virtual bool IsNeverLate() const { return false; } // opens whatever the player has closed
 
     void CloseDialog(); // treat the pointer as dead afterwards
     void CloseNpcTalkDialog();

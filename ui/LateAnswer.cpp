@@ -1,6 +1,7 @@
 #include "ui/LateAnswer.h"
 
 #include "net/RequestAnswers.h"
+#include "ui/CDialogInterface.h"
 #include "ui/RequestPause.h"
 #include "ui/UiHost.h"
 
@@ -48,10 +49,10 @@ void LateAnswer::OnSent(uint16_t request)
         asked.push_back({ answer, lastClick, ui::Clock() });
 }
 
-void LateAnswer::OnGone(WindowId dialog)
+void LateAnswer::OnGone(const CDialogInterface& dialog)
 {
-    if (running && !answered)
-        gone[dialog] = lastClick;
+    if (running && !answered && !dialog.IsNeverLate())
+        gone[dialog.GetDialogId()] = lastClick;
 }
 
 bool LateAnswer::IsFor(WindowId dialog)

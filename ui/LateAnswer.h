@@ -1,10 +1,13 @@
 // An answer that comes when the player has closed its window does not open it again. A window is gone for an answer
-// when it was closed by a later click than the one that asked; whoever asks for it anew gets it.
+// when it was closed by a later click than the one that asked; whoever asks for it anew gets it. Boxes and invitations
+// are nobody's window: each is a new one.
 #pragma once
 
 #include "core/WindowId.h"
 
 #include <cstdint>
+
+class CDialogInterface;
 
 class LateAnswer
 {
@@ -13,7 +16,7 @@ public:
 
     // By the client and by CDialogInterface.
     static void OnSent(uint16_t request);
-    static void OnGone(WindowId dialog);
+    static void OnGone(const CDialogInterface& dialog);
     struct Click // runs
     {
         Click();

@@ -28,6 +28,7 @@ public:
     static void SendHome();                // the game is left
     static void SendHome(WindowId window); // he has done what others still ask him to do
 
+    bool IsNeverLate() const override { return true; }
     void Action() override;
 
 protected:

@@ -13,6 +13,7 @@ public:
     void Withdraw(); // "no", and the box may be used anew
     void PutAside() { isAsking = false; }
 
+    bool IsNeverLate() const override { return true; }
     void Action() override; // what the question is about may be gone
     void OnDestroy() override { Withdraw(); }
 

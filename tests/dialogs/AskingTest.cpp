@@ -1,5 +1,6 @@
 // What a window asks about, and what it sends for it, is the thing that the player picked.
 #include "dialogs/notice/CFMsgBoxDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/PickedMember.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/item/PickedItem.h"
@@ -247,6 +248,20 @@ TEST_F(AskingTest, ALateAnswerDoesNotOpenItsWindow)
     client.CloseDialog(kShop);
     LateAnswer::OnSent(GAMEMSG_REQUEST_POSTOFFICE_GETRECORD); // by the menu
     EXPECT_TRUE(answerOpens());
+}
+
+TEST_F(AskingTest, AQuestionIsNeverLate)
+{
+    LateAnswer::OnSent(GAMEMSG_REQUEST_COMBAT_OBSERVER);
+    AskPlayer(Words(u"Party"), u"Join them?", [] {});
+    client.Frame(300);
+    ASSERT_TRUE(IsAsking());
+    client.AnswerQuestion(false);
+    client.Frame(300);
+    ASSERT_FALSE(IsAsking());
+    const LateAnswer::Message answer(GAMEMSG_RESPONSE_COMBAT_OBSERVER);
+    AskPlayer(Words(u"Arena"), u"Watch them?", [] {});
+    EXPECT_TRUE(IsAsking()) << "it is another one than he has closed";
 }
 
 TEST_F(AskingTest, ASearchMayBeRepeatedAtOnce)
