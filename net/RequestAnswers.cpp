@@ -96,7 +96,8 @@ namespace
         { GAMEMSG_REQUEST_PANDORABOX_SHUFFLE, GAMEMSG_RESPONSE_PANDORABOX_UPDATE },
     };
 
-    // Other messages show what came of these. Those that bear their names come later, or are of no use to the client.
+    // Other messages show what came of these. Those that bear their names come later, are of no use to the client, or
+    // go to whom the player invites.
     constexpr uint16_t kShownOtherwise[] = {
         GAMEMSG_REQUEST_BF_OBJECTACTION,
         GAMEMSG_REQUEST_FISH,
@@ -113,6 +114,12 @@ namespace
         GAMEMSG_REQUEST_TICKET_DISPOSAL,
         GAMEMSG_REQUEST_TICKET_PUBLIC,
         GAMEMSG_REQUEST_PERSUASION_START,
+        GAMEMSG_REQUEST_FRIENDADD,
+        GAMEMSG_REQUEST_PARTY_CREATEINVITE,
+        GAMEMSG_REQUEST_PARTY_INVITE,
+        GAMEMSG_REQUEST_INVITEUSER,
+        GAMEMSG_REQUEST_CS_GUILDINVITE,
+        GAMEMSG_REQUEST_BFTEAMLEAGUE_INVITEPARTY,
     };
 
     std::string_view WithoutPrefix(std::string_view name) // GAMEMSG_REQUEST_, in all its spellings
