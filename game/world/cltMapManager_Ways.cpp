@@ -20,8 +20,8 @@ bool cltMapManager::FindReturnPosition(int32_t map, int32_t value, int32_t& outM
     if (dungeon >= 1 && dungeon < kIndunKinds)
     {
         from = GetFirstMapOfIndunKind(dungeon);
-        if (IsIn(from, kMaps))
-            from = GetParentMap(from);
+        if (const int32_t parent = GetParentMap(from); IsIn(parent, kMaps)) // -1: it has gates of its own
+            from = parent;
     }
     else if (const int32_t parent = GetParentMap(map); parent >= 1 && parent < kMaps)
     {

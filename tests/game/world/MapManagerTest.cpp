@@ -14,11 +14,11 @@
 
 namespace
 {
-    std::u16string GateRow(int32_t id, int32_t from, int32_t to, int32_t toDungeon = 0)
+    std::u16string GateRow(int32_t id, int32_t from, int32_t to, int32_t toDungeon = 0, int32_t fromDungeon = 0)
     {
         return Format(
-            u"%d\t1\t9\t%d\t0\t10\t11\t%d\t%d\t20\t21\t0\tALL\t90\tFALSE\t0\t0\tFALSE\tNULL\tFALSE\tTOP\tSRC\t0\tFALSE\r\n",
-            id, from, to, toDungeon);
+            u"%d\t1\t9\t%d\t%d\t10\t11\t%d\t%d\t20\t21\t0\tALL\t90\tFALSE\t0\t0\tFALSE\tNULL\tFALSE\tTOP\tSRC\t0\tFALSE\r\n",
+            id, from, fromDungeon, to, toDungeon);
     }
 
     class MapManagerTest : public testing::Test
@@ -87,6 +87,18 @@ TEST_F(MapManagerTest, FindsWaysThroughGates)
     EXPECT_EQ(map, 2);
     EXPECT_TRUE(maps.FindGateCellBetween(2, 1, x, y)); // map 1 is the dungeon's first
     EXPECT_EQ(Point({ x, y }), Point({ 11, 12 }));
+}
+
+TEST_F(MapManagerTest, ADungeonWithoutAParentIsLeftByItsOwnGate)
+{
+    folder.InstallWide(u"NMap\\MapInfo.ndt",
+        u"//\r\n<data>\r\nheadings\r\n" + MapRow(u"1\t1\tx\talpha\t0\tNowhere\t-1\t5\t8\t0") + u"<end>\r\n");
+    folder.InstallWide(u"NMap\\GateInfo.ndt", u"//\r\n<data>\r\nheadings\r\n" + GateRow(8, 0, 2, 0, 7) + u"<end>\r\n");
+    maps.Init();
+    int32_t map = 0, x = 0, y = 0;
+    EXPECT_TRUE(maps.FindReturnPosition(1, 0, map, x, y));
+    EXPECT_EQ(map, 2);
+    EXPECT_EQ(Point({ x, y }), Point({ 20, 21 }));
 }
 
 TEST(TimeGates, MayCrossMidnight)
