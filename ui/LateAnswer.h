@@ -1,6 +1,6 @@
 // An answer that comes when the player has closed its window does not open it again. A window is gone for an answer
-// when it was closed by a later click than the one that asked; whoever asks for it anew gets it. Boxes and invitations
-// are nobody's window: each is a new one.
+// when it was closed by a later click than the one that asked; whoever asks for it anew gets it. Questions, invitations
+// and gifts are nobody's window: each is a new one.
 #pragma once
 
 #include "core/WindowId.h"

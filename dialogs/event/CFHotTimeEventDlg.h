@@ -19,6 +19,7 @@ public:
     void ShowItemNotice(int32_t kind, TextId newTitle, TextId text);
     void ShowRewardNotice(int32_t kind, TextId newTitle, TextId text, int32_t value, bool confirms);
     void WithdrawOffer(); // of levels
+    bool IsNeverLate() const override { return true; }
 
 private:
     void OnCreate() override { CentreOnScreen(); }

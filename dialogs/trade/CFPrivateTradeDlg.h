@@ -23,6 +23,7 @@ public:
     static constexpr WindowId kId{ 51 };
 
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; } // the other one has it before him, too
     void Action() override;
 
     void Start(const PrivateTradeStart& start);
