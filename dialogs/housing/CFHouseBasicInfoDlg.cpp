@@ -21,6 +21,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 #include <iterator>
@@ -108,6 +109,22 @@ static void AddRow(CDUIListBox& list, const char16_t* label, const std::u16strin
 
 void CFHouseBasicInfoDlg::FillBasicInfo(int32_t maxEmployees)
 {
+    employeeLimit = maxEmployees;
+    SetPage(false);
+    FillLists();
+}
+
+// Guests praise the house, somebody is hired, a chest fills, while he looks at it.
+void CFHouseBasicInfoDlg::Action()
+{
+    if (showsMoving)
+        ShowTarget();
+    else if (employeeLimit >= 0)
+        FillLists();
+}
+
+void CFHouseBasicInfoDlg::FillLists()
+{
     const HouseInfo& info = House().GetInfo();
     const cltCharClient* const self = FindOwnChar();
     const auto active = std::ranges::count_if(House().GetEmployees(),
@@ -116,15 +133,13 @@ void CFHouseBasicInfoDlg::FillBasicInfo(int32_t maxEmployees)
     const auto living =
         std::count_if(info.solHalls, info.solHalls + halls, [](const HouseSolHall& hall) { return hall.solId != 0; });
 
-    SetPage(false);
-    for (CDUIListBox* const list : { basics, facilities, chests })
-        list->RemoveAllItems();
+    const ListRefill refills[] = { ListRefill(*basics), ListRefill(*facilities), ListRefill(*chests) };
     const auto add = [&](int32_t label, int32_t text, int64_t first, int64_t second)
     {
         AddRow(*basics, InterfaceText(label).Get(),
             InterfaceText(text).With(u"num1", int32_t(first), u"num2", int32_t(second)));
     };
-    add(4259, 4265, active, maxEmployees);
+    add(4259, 4265, active, employeeLimit);
     add(4260, 4266, House().CountFurniture(), info.furnitureLimit);
     AddRow(*basics, InterfaceText(4261).Get(), InterfaceText(4267).With(u"num", self ? self->GetLevel() : 0));
     AddRow(*basics, InterfaceText(4262).Get(),

@@ -19,6 +19,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Show() override;
+    void Action() override;
     void FillBasicInfo(int32_t maxEmployees);
 
 private:
@@ -27,6 +28,7 @@ private:
     void SetPage(bool isMoving);
     void AskForLimit();
     void ShowFacts();
+    void FillLists();
     void ShowMoving();
     void ShowTarget();
     void TurnPicture(int32_t way);
@@ -42,5 +44,6 @@ private:
     CDUIButton *facts, *moving, *proceed;
     std::array<CDUIButton*, 2> turns;
     bool showsMoving = false;
-    int32_t view = 0; // of the house to which he could move
+    int32_t employeeLimit = -1; // -1: the server has not told it yet
+    int32_t view = 0;           // of the house to which he could move
 };
