@@ -156,9 +156,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ISINWATER)
 
 // --- Skills, buffs, levels, goods ---
 
+static void RefreshMagics()
+{
+    constexpr int32_t magicTab = 2;
+    if (auto* const dialog = pclClient->GetDialog<CFSkillInfoDlg>())
+        dialog->RefreshTab(magicTab, false);
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_SKILL)
 {
-    constexpr int32_t skillTab = 2;
     const auto skills = msg.Body<MemberSkills>();
     cltPersonInfoChild* const self = FindOwnPerson();
     cltSolInfo* const sol = skills && self ? self->GetSol(skills->place) : nullptr;
@@ -167,8 +173,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_SKILL)
     const auto slots = FromBytes<std::array<SolSkillSlot, 5>>(skills->skills);
     for (int32_t i = 0; i < 5; ++i)
         *sol->GetSkill(i) = slots[size_t(i)];
-    if (auto* const dialog = GetDialog<CFSkillInfoDlg>())
-        dialog->RefreshTab(skillTab, false);
+    RefreshMagics();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ONESKILL)
@@ -177,6 +182,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ONESKILL)
     cltPersonInfoChild* const self = FindOwnPerson();
     if (SolSkillSlot* const slot = skill && self ? self->GetMaster().GetSkill(skill->slot) : nullptr)
         *slot = FromBytes<SolSkillSlot>(skill->skill);
+    RefreshMagics();
     RefreshActionMode(); // in a battle the menu shows it
 }
 
