@@ -190,16 +190,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER)
     const auto news = msg.Body<SupperShape>();
     cltHousingCharManager& people = GetHousingChars();
     const int32_t slot = news ? people.FindPersonSlot(news->charId) : 0;
-    const cltHousingCharInfo* const before = people.GetChar(slot);
-    if (!before)
+    cltHousingCharInfo* const guest = people.GetChar(slot);
+    if (!guest)
         return;
-    people.GetChar(slot)->Stop(); // he eats no longer, whatever has become of him
+    guest->Stop(); // he eats no longer, whatever has become of him
     if (!news->applies || !FindKindInfo(news->kind))
         return;
     GetHousingManager().GetInfo().supperValue = news->portions;
-    const std::u16string name = before->GetName();
-    const Point place = before->GetTile();
-    people.AddChar(slot, news->charId, news->kind, name.c_str(), place.x, place.y);
+    people.ChangeKind(slot, news->kind);
     people.PlayEffectOnPerson(news->charId, u"EFT_HOUSE_PARTYKONGCHANGE");
     if (slot == cltHousingCharManager::kOwnSlot)
     {

@@ -33,6 +33,7 @@
 #include "present/managers/cltHousingCharManager.h"
 
 #include <cstring>
+#include <optional>
 
 template <class T, size_t N>
 static T FromBytes(const std::byte (&bytes)[N])
@@ -341,11 +342,10 @@ static void RefreshFigures(cltCharClient& character)
         figure->ApplyAppearance();
 }
 
-// Others are dressed from a copy of their own.
-static void TakeLooks(cltCharClient& character)
+using Looks = cltPersonInfo::Looks;
+
+static void TakeLooks(cltCharAppearance& worn, const Looks& looks)
 {
-    const auto& looks = character.GetPersonInfo()->GetLookValues();
-    cltCharAppearance& worn = character.GetAppearance();
     worn.head = looks.shapes[0];
     worn.hair = looks.shapes[1];
     worn.hairMap = looks.shapes[2];
@@ -353,38 +353,69 @@ static void TakeLooks(cltCharClient& character)
     worn.size = looks.size;
 }
 
+// A guest in the house, who may be on no map that the player sees. False when nobody like him is there.
+static bool TransformGuest(CharId charId, int32_t kind, const std::optional<Looks>& looks)
+{
+    cltHousingManagerClient& house = pclClient->GetHousingManager();
+    cltHousingCharManager& people = pclClient->GetHousingChars();
+    if (HouseCharPosition* const position = house.FindCharPosition(charId))
+        position->kind = kind;
+    if (const HouseVisitor* const known = looks ? house.FindVisitor(charId) : nullptr)
+    {
+        HouseVisitor visitor = *known;
+        auto worn = visitor.figure.Appearance<cltCharAppearance>();
+        TakeLooks(worn, *looks);
+        std::memcpy(visitor.figure.appearance, &worn, sizeof worn);
+        house.SetVisitor(visitor);
+    }
+    const int32_t slot = people.FindPersonSlot(charId);
+    const cltHousingCharInfo* const guest = slot > cltHousingCharManager::kOwnSlot ? people.GetChar(slot) : nullptr;
+    const cltKindInfo* const shown = guest ? FindKindInfo(guest->GetKind()) : nullptr;
+    if (shown && shown->HasAtbFlag(KindFlag::HERO)) // what a supper has made of him stays
+        people.ChangeKind(slot, kind);
+    return guest;
+}
+
 static constexpr int16_t kTransformed = 40; // sound
 
-static void Transform(cltCharClient& character, int32_t kind)
+static void Transform(CharId charId, int32_t kind, const std::optional<Looks>& looks)
 {
-    character.SetKind(kind);
-    character.RecreateModel();
-    RefreshFigures(character);
+    const bool isGuest = TransformGuest(charId, kind, looks);
+    cltCharClient* const character = pclClient->FindCharacterById(charId);
+    cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
+    if (!person && !isGuest)
+        return;
+    if (person && looks) // others are dressed from a copy of their own
+    {
+        person->GetLookValues() = *looks;
+        TakeLooks(character->GetAppearance(), *looks);
+    }
+    if (person)
+    {
+        character->SetKind(kind);
+        character->RecreateModel();
+        RefreshFigures(*character);
+    }
     pclClient->QueueEffectSound(kTransformed);
     const int32_t light = GetEffectIndex(u"EFT_CAST_LIGHT");
-    if (!pclClient->GetHousingChars().PlayEffectOnPerson(character.GetCharUnique(), light))
-        pclClient->GetEffectManager().PlayEffect(character.GetChar3DKey(), light, true);
+    if (!pclClient->GetHousingChars().PlayEffectOnPerson(charId, light) && character)
+        pclClient->GetEffectManager().PlayEffect(character->GetChar3DKey(), light, true);
     const cltKindInfo* const info = FindKindInfo(kind);
-    if (&character == FindOwnChar() && info && info->GetWeaponType() != WeaponType::Whip)
+    if (character && character == FindOwnChar() && info && info->GetWeaponType() != WeaponType::Whip)
         pclClient->CloseDialog(CFBubbleGageDlg::kId); // only they win bubbles
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND)
 {
     const auto change = msg.Body<KindChange>();
-    cltCharClient* const character =
-        change && IsHeroKindIndex(change->kind) ? FindCharacterById(change->charId) : nullptr;
-    if (!character || !character->GetPersonInfo())
+    if (!change || !IsHeroKindIndex(change->kind))
         return;
+    std::optional<Looks> looks;
     if (const auto shape = msg.Body<ShapeChange>(); shape && msg.GetType() != GAMEMSG_RESPONSE_CHANGEKIND)
-    {
-        auto& look = character->GetPersonInfo()->GetLookValues();
-        look = { { int16_t(shape->figure1), int16_t(shape->figure1 >> 16), int16_t(shape->figure2),
-                     int16_t(shape->figure2 >> 16) },
+        looks = { { int16_t(shape->figure1), int16_t(shape->figure1 >> 16), int16_t(shape->figure2),
+                      int16_t(shape->figure2 >> 16) },
             shape->figure3 };
-        TakeLooks(*character);
-    }
-    Transform(*character, change->kind);
+    Transform(change->charId, change->kind, looks);
     RefreshDialog<CFSolEquipInven>();
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_HERONEXTGRADE, GAMEMSG_RESPONSE_CHANGEKIND);
@@ -393,22 +424,22 @@ ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_CHANGESHAPE, GAMEMSG_RESPONSE_CHANGEKIND);
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGETRIBE)
 {
     const auto change = msg.Body<TribeChange>();
-    cltCharClient* const character = change ? FindCharacterById(change->charId) : nullptr;
-    cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
-    cltSolInfo* const member = person ? person->GetSol(change->place) : nullptr;
-    if (!member || !IsHeroKindIndex(change->kind))
+    if (!change || !IsHeroKindIndex(change->kind))
         return;
-    member->SetKind(change->kind);
     if (change->place == 0)
     {
-        auto& looks = person->GetLookValues();
+        Looks looks{ .size = change->looks[4] };
         std::copy_n(change->looks, std::size(looks.shapes), looks.shapes);
-        looks.size = change->looks[4];
-        TakeLooks(*character);
-        Transform(*character, change->kind);
+        Transform(change->charId, change->kind, looks);
     }
     else
     {
+        cltCharClient* const character = FindCharacterById(change->charId);
+        cltPersonInfoChild* const person = character ? character->GetPersonInfo() : nullptr;
+        cltSolInfo* const member = person ? person->GetSol(change->place) : nullptr;
+        if (!member)
+            return;
+        member->SetKind(change->kind);
         QueueEffectSound(kTransformed);
         if (cltBattleChar* const figure = FindFigure(*character, change->place))
         {

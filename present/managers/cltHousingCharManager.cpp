@@ -49,6 +49,16 @@ cltHousingCharInfo* cltHousingCharManager::AddChar(
     return GetChar(slot);
 }
 
+void cltHousingCharManager::ChangeKind(int32_t slot, int32_t kind)
+{
+    const cltHousingCharInfo* const before = GetChar(slot);
+    if (!before)
+        return;
+    const std::u16string name(before->GetName());
+    const Point tile = before->GetTile();
+    AddChar(slot, before->GetUnique(), kind, name, tile.x, tile.y);
+}
+
 int32_t cltHousingCharManager::FindPersonSlot(CharId id) const
 {
     for (int32_t slot = kOwnSlot; slot < kFirstEmployee; slot++)

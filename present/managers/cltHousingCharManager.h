@@ -34,8 +34,9 @@ public:
     cltHousingCharInfo* GetOwnChar() const { return GetChar(kOwnSlot); }
     cltHousingCharInfo* AddChar(
         int32_t slot, CharId charId, int32_t kind, std::u16string_view name, int32_t x, int32_t y);
-    int32_t FindPersonSlot(CharId id) const; // 0: not here
-    int32_t FindFreeGuestSlot() const;       // 0: full
+    void ChangeKind(int32_t slot, int32_t kind); // where he stands he becomes somebody else
+    int32_t FindPersonSlot(CharId id) const;     // 0: not here
+    int32_t FindFreeGuestSlot() const;           // 0: full
     bool HasPerson(CharId id) const { return FindPersonSlot(id) != 0; }
     int32_t FindSlotOfModel(int32_t handle) const; // 0: none
     void DeleteChar(int32_t slot);
