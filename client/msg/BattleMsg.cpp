@@ -214,14 +214,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BUBBLEGAGE)
         uint8_t isWon, startsAnew;
     };
     const auto step = msg.Body<BubbleStep>();
-    const cltCharClient* const own = FindOwnChar();
-    const cltKindInfo* const kind = own ? FindKindInfo(own->GetKind()) : nullptr;
-    const bool hasBubbles = kind && kind->GetWeaponType() == WeaponType::Whip;
-    auto* const gauge = step && hasBubbles ? GetOrOpenDialog<CFBubbleGageDlg>() : nullptr;
-    if (!gauge)
-        return;
-    gauge->SetVisible(true);
-    step->startsAnew == 1 ? gauge->ClearBubbles() : gauge->Step(step->isWon == 1);
+    if (auto* const gauge = step ? CFBubbleGageDlg::OfHero() : nullptr)
+        step->startsAnew == 1 ? gauge->ClearBubbles() : gauge->Step(step->isWon == 1);
 }
 
 // --- What a fight brings ---------------------------------------------------------------------------------------------

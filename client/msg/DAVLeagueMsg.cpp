@@ -261,6 +261,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_RANKINGLISTBYNAME)
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SOL_PIPINFO)
 {
     const auto bubbles = msg.Body<int32_t>();
-    if (auto* const gauge = bubbles ? GetDialog<CFBubbleGageDlg>() : nullptr)
+    if (auto* const gauge = bubbles ? CFBubbleGageDlg::OfHero() : nullptr)
         gauge->SetCount(*bubbles);
 }

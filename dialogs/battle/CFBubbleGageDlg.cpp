@@ -1,5 +1,10 @@
 #include "dialogs/battle/CFBubbleGageDlg.h"
 
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltKindInfo.h"
+#include "game/cltClient.h"
+#include "game/common/AttackWords.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/UiHost.h"
 
@@ -34,6 +39,17 @@ void CFBubbleGageDlg::OnCreate()
         glows.LoadModel(i, isRed ? u"NGImg\\SpritGage_Glow_Roof.nif" : u"NGImg\\SpritGage_Glow_Pic.nif", 1);
         glows.PlaceModel(i, bubble.GetX() + bubble.GetWidth() / 2, bubble.GetY() + bubble.GetHeight() / 2);
     }
+}
+
+CFBubbleGageDlg* CFBubbleGageDlg::OfHero()
+{
+    const cltCharClient* const own = FindOwnChar();
+    const cltKindInfo* const kind = own ? FindKindInfo(own->GetKind()) : nullptr;
+    const bool winsBubbles = kind && kind->GetWeaponType() == WeaponType::Whip;
+    auto* const gauge = winsBubbles ? pclClient->GetOrOpenDialog<CFBubbleGageDlg>() : nullptr;
+    if (gauge && own->IsInBattle())
+        gauge->SetVisible(true);
+    return gauge;
 }
 
 void CFBubbleGageDlg::Step(bool isWon)

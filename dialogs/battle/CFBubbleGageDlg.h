@@ -14,6 +14,7 @@ public:
     static constexpr WindowId kId{ 836 };
     static constexpr int32_t kBubbles = 4;
 
+    static CFBubbleGageDlg* OfHero(); // seen in a fight; null when the player's hero wins no bubbles
     const DialogLayout& Layout() const override;
     void ShowBubble(int32_t index);
     void HideBubble(int32_t index); // a red one
