@@ -37,8 +37,8 @@ private:
     std::unique_ptr<std::byte[]> block; // room for the head of a frame that passes the end, then the ring
     std::byte* ring;
 
-    // Receiving thread
-    size_t writeAt = 0;
+    // Receiving thread; both read what stands above, so its writing keeps off that cache line
+    alignas(64) size_t writeAt = 0;
     size_t scanAt = 0;    // start of the first frame that is not whole
     size_t unscanned = 0; // bytes from there on
 

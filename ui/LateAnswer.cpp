@@ -31,6 +31,8 @@ LateAnswer::Click::~Click() { running--; }
 
 LateAnswer::Message::Message(uint16_t type)
 {
+    if (asked.empty()) // most messages
+        return;
     std::erase_if(asked, [](const Asked& each) { return ui::Clock() - each.time > RequestPause::kMost; });
     const auto first = std::ranges::find(asked, type, &Asked::answer);
     if (first == asked.end())

@@ -40,6 +40,8 @@ void RequestPause::Sent(uint16_t type)
 
 void RequestPause::Heard(uint16_t type)
 {
+    if (waiting.empty()) // most messages
+        return;
     std::erase_if(waiting,
         [type](const std::weak_ptr<RequestPause>& button)
         {
