@@ -1,7 +1,6 @@
 #include "game/login/cltClientLoginMgr.h"
 #include "net/GameMsg.h"
 #include "net/records/GameEntry.h"
-#include "platform/Clock.h"
 #include "present/ClientNetwork.h"
 #include "tests/TestClient.h"
 
@@ -29,15 +28,11 @@ static void MessagesToHandlers(benchmark::State& state)
     world.port = listener.LocalAddress().port;
     client.GetLoginMgr().SetMovePending(true); // no login server is needed
     client.GetLoginMgr().SetState(kLoginWorldChosen);
-    const auto step = [&]
-    {
-        client.SetClock(platform::Clock::Milliseconds());
-        client.NetworkStep();
-    };
+    // The client's clock stands still: he would give up a server that sends no keys.
     platform::Socket server;
     while (!server.IsOpen())
     {
-        step();
+        client.NetworkStep();
         server = listener.Accept();
     }
 
@@ -63,7 +58,7 @@ static void MessagesToHandlers(benchmark::State& state)
                 send(cltMsg(GAMEMSG_RESPONSE_CLIENTCHARUNIQUE, ClientCharUnique{ .charUnique = { round } }).GetBytes());
             });
         while (client.GetClientCharUnique().value != round)
-            step();
+            client.NetworkStep();
     }
     state.SetItemsProcessed(state.iterations() * kCount);
 }
