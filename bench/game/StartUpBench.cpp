@@ -5,6 +5,7 @@
 #include "game/cltClient.h"
 #include "platform/Paths.h"
 #include "platform/Prompt.h"
+#include "tests/game/ModelWorld.h"
 
 #include <benchmark/benchmark.h>
 
@@ -23,12 +24,12 @@ namespace
 
 static void StartUp(benchmark::State& state)
 {
-    static constexpr std::string_view kTables[] = { "Edition", "Maps", "PlainTables", "Attacks", "WeaponTypes",
-        "Bullets", "Characters" };
     const auto folder = std::filesystem::temp_directory_path() / "kestrovia-bench-startup";
     std::filesystem::create_directories(folder);
     platform::SetDataFolders(folder, folder);
-    if (!WriteDemoParts(kTables) || !demo::WriteLargeTables())
+    const bool isWritten = WriteDemoParts(kDemoTables);
+    std::filesystem::remove_all(folder / "Item" / "Data"); // the large tables have things of their own
+    if (!isWritten || !demo::WriteLargeTables())
         state.SkipWithError("the tables cannot be written");
 
     const platform::ScriptedPrompts prompts;

@@ -26,7 +26,8 @@ namespace demo
         }
         return SaveTable(u"CharInfo\\CharKindInfo.ndt", index) &&
                SaveRows(u"CharInfo\\CharAttackInfo.ndt", u"101 columns", rows) &&
-               SaveRows(u"CharInfo\\CharMonsterInfo.ndt", u"4 columns", u"");
+               SaveRows(u"CharInfo\\CharMonsterInfo.ndt", u"4 columns", u"") &&
+               SaveRows(u"LANG\\eng\\CharInfo\\OneLevelSolInfo.ndt", u"14 columns", u"");
     }
 
     static bool WriteItems()
