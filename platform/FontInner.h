@@ -122,7 +122,7 @@ namespace platform
             bool oneLine;
             TextLayout layout;
         };
-        using KeptTexts = std::unordered_map<uint64_t, std::unique_ptr<Kept>>;
+        using KeptTexts = std::unordered_map<uint64_t, Kept>;
         KeptTexts recent, older;
         std::vector<Item> scratch;
     };

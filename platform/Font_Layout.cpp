@@ -235,8 +235,8 @@ namespace platform
 
         const auto fits = [&](const Implementation::Kept& kept)
         { return kept.oneLine == oneLine && kept.wrapWidth == wrapWidth && kept.text == text; };
-        if (const auto found = inner.recent.find(key); found != inner.recent.end() && fits(*found->second))
-            return found->second->layout;
+        if (const auto found = inner.recent.find(key); found != inner.recent.end() && fits(found->second))
+            return found->second.layout;
 
         // Two generations: what was not drawn while a thousand others came is forgotten.
         constexpr size_t kKeptTexts = 1024;
@@ -246,15 +246,14 @@ namespace platform
             inner.recent.clear();
         }
         auto& kept = inner.recent[key];
-        if (const auto found = inner.older.find(key); found != inner.older.end() && fits(*found->second))
+        if (const auto found = inner.older.find(key); found != inner.older.end() && fits(found->second))
         {
             kept = std::move(found->second);
             inner.older.erase(found);
         }
         else
-            kept = std::make_unique<Implementation::Kept>(Implementation::Kept{
-                std::u16string(text), wrapWidth, oneLine, inner.Break(text, oneLine, wrapWidth) });
-        return kept->layout;
+            kept = { std::u16string(text), wrapWidth, oneLine, inner.Break(text, oneLine, wrapWidth) };
+        return kept.layout;
     }
 
     Rect Font::Measure(std::u16string_view text, uint32_t format, Rect box) const
