@@ -1,6 +1,7 @@
 #include "ui/CDUIListView.h"
 
 #include "core/Format.h"
+#include "core/Utf.h"
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/UIColorTable.h"
@@ -366,7 +367,7 @@ void CDUIListView::DrawTexts(const CDUIListViewItem& item, Rect cell)
         draw(Format(u"%d", stone.rank), item.displayState ? color & half : color, DT_RIGHT);
     }
     if (showCount || item.count)
-        draw(Format(u"%d", item.count), 0xFFFFFFFF, DT_BOTTOM);
+        draw(ToUtf16(std::to_string(item.count)), 0xFFFFFFFF, DT_BOTTOM); // in each picture
     constexpr uint32_t places[] = { DT_LEFT, DT_RIGHT | DT_BOTTOM, DT_RIGHT };
     if (item.keyShown)
         draw(item.key, item.keyColor, item.keyPlacement >= 0 && item.keyPlacement < 3 ? places[item.keyPlacement] : 0);
