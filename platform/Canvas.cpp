@@ -13,15 +13,8 @@ namespace platform
 {
     void Canvas::DrawImage(gpu::Texture* texture, const RectF& part, const RectF& target, Color color)
     {
-        if (!texture)
-            return;
-        const float u = 1 / float(texture->Width()), v = 1 / float(texture->Height());
-        DrawQuad(texture, {
-                              { target.left, target.top, part.left * u, part.top * v, color },
-                              { target.right, target.top, part.right * u, part.top * v, color },
-                              { target.right, target.bottom, part.right * u, part.bottom * v, color },
-                              { target.left, target.bottom, part.left * u, part.bottom * v, color },
-                          });
+        const ImagePart image{ part, target };
+        DrawImages(texture, { &image, 1 }, color);
     }
 
     void Canvas::FillRect(const RectF& rect, Color color)
@@ -73,6 +66,19 @@ namespace platform
                     { 2, gpu::VertexFormat::Float1, &vertexRing.Ring(), offsetof(Vertex, slot), sizeof(Vertex) },
                 };
                 vertexInput.Set(attributes, &indexBuffer);
+            }
+
+            void DrawImages(gpu::Texture* texture, std::span<const ImagePart> images, Color color) override
+            {
+                if (!texture || !(color >> 24))
+                    return;
+                const float slot = SlotOf(texture), u = 1 / float(texture->Width()), v = 1 / float(texture->Height());
+                const RectF edge(clip);
+                Vertex* out = Grow(images.size() * 4);
+                for (const auto& [part, target] : images)
+                    out = Put(out, target, { part.left * u, part.top * v, part.right * u, part.bottom * v }, color,
+                        slot, hasClip ? &edge : nullptr);
+                used = size_t(out - vertices.data());
             }
 
             void DrawQuad(gpu::Texture* texture, const CanvasVertex (&corners)[4]) override
@@ -231,6 +237,17 @@ namespace platform
                 return lastSlot = float(found - textures.begin());
             }
 
+            // An upright quad, cut to the edge if there is one; answers the place behind it.
+            static Vertex* Put(
+                Vertex* out, const RectF& target, const RectF& part, Color color, float slot, const RectF* edge)
+            {
+                out[0] = { target.left, target.top, part.left, part.top, color, slot };
+                out[1] = { target.right, target.top, part.right, part.top, color, slot };
+                out[2] = { target.right, target.bottom, part.right, part.bottom, color, slot };
+                out[3] = { target.left, target.bottom, part.left, part.bottom, color, slot };
+                return !edge || Clip(out, *edge) ? out + 4 : out;
+            }
+
             // Cuts an upright quad to the rectangle, the texture with it; false when nothing is left.
             static bool Clip(Vertex* quad, const RectF& to)
             {
@@ -304,16 +321,10 @@ namespace platform
                         for (int32_t i = 0; i < count; i++, glyph++)
                         {
                             const float l = float(x + glyph->x), t = float(y + glyph->y);
-                            const float r = l + float(glyph->width), b = t + float(glyph->height);
+                            const float w = float(glyph->width), h = float(glyph->height);
                             const float u = float(glyph->u) * scale, v = float(glyph->v) * scale;
-                            const float u2 = float(glyph->u + glyph->width) * scale,
-                                        v2 = float(glyph->v + glyph->height) * scale;
-                            out[0] = { l, t, u, v, color, slot };
-                            out[1] = { r, t, u2, v, color, slot };
-                            out[2] = { r, b, u2, v2, color, slot };
-                            out[3] = { l, b, u, v2, color, slot };
-                            if (!cut || Clip(out, edgeF))
-                                out += 4;
+                            out = Put(out, { l, t, l + w, t + h }, { u, v, u + w * scale, v + h * scale }, color, slot,
+                                cut ? &edgeF : nullptr);
                         }
                         used = size_t(out - vertices.data());
                         left -= count;
@@ -404,6 +415,7 @@ namespace platform
         class SilentCanvas final : public Canvas
         {
         public:
+            void DrawImages(gpu::Texture*, std::span<const ImagePart>, Color) override {}
             void DrawQuad(gpu::Texture*, const CanvasVertex (&)[4]) override {}
             void DrawLines(std::span<const Point>, Color) override {}
             int32_t DrawText(
@@ -442,6 +454,13 @@ namespace platform
     }
 
     // --- For tests --------------------------------------------------------------------------------------------------
+
+    void RecordingCanvas::DrawImages(gpu::Texture* texture, std::span<const ImagePart> images, Color color)
+    {
+        for (const ImagePart& image : images)
+            if (texture)
+                calls.push_back({ Call::Kind::Quad, image.target, color, texture });
+    }
 
     void RecordingCanvas::DrawQuad(gpu::Texture* texture, const CanvasVertex (&corners)[4])
     {

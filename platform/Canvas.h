@@ -23,6 +23,11 @@ namespace platform
         Color color;
     };
 
+    struct ImagePart
+    {
+        RectF part, target; // of the texture, in its pixels; where it is stretched to
+    };
+
     enum class TextEdge : uint8_t
     {
         None,
@@ -43,8 +48,9 @@ namespace platform
     public:
         virtual ~Canvas() = default;
 
-        // The part of the texture, in its pixels, stretched onto the target and multiplied with the colour. Sharp when
-        // it is not stretched. Without a texture nothing is drawn.
+        // Parts of a texture, multiplied with the colour. Sharp when they are not stretched. Without a texture nothing
+        // is drawn.
+        virtual void DrawImages(gpu::Texture* texture, std::span<const ImagePart> images, Color color) = 0;
         void DrawImage(gpu::Texture* texture, const RectF& part, const RectF& target, Color color = 0xFFFFFFFF);
         void FillRect(const RectF& rect, Color color);
         // The general form: left top, right top, right bottom, left bottom. Null draws plain colours.
@@ -87,6 +93,7 @@ namespace platform
         };
 
         explicit RecordingCanvas(Size size = { 1024, 768 }) : size(size) {}
+        void DrawImages(gpu::Texture* texture, std::span<const ImagePart> images, Color color) override;
         void DrawQuad(gpu::Texture* texture, const CanvasVertex (&corners)[4]) override;
         void DrawLines(std::span<const Point> points, Color color) override;
         int32_t DrawText(const Font& font, std::u16string_view text, const Rect& box, const TextStyle& style) override;

@@ -180,11 +180,10 @@ void CDUIControl::SetTexture(const char16_t* path)
     const int32_t slot = dialog->AddTexture(texturePath.c_str());
     elements[0].texture = slot;
     if (IsSkinned())
-        for (auto& piece : skinPieces)
-        {
-            piece.element.texture = slot;
-            piece.element.textureColor.Init(0xFFFFFFFF);
-        }
+    {
+        skinPieces.texture = slot;
+        skinPieces.color.Init(0xFFFFFFFF);
+    }
 }
 
 void CDUIControl::SetElementTexture(const char16_t* path, int32_t element)
@@ -217,8 +216,8 @@ void CDUIControl::SetTextureRect(Rect rect)
         rect.right -= 3 * rect.Width() / 4;
     if (!IsSkinned())
         elements[0].textureRect = rect;
-    else if (dialog && !skinPieces.empty())
-        dialog->BuildSkin(skinKind, skinPieces, skinPieces[0].element.texture, rect, boundingBox);
+    else if (dialog && !skinPieces.pieces.empty())
+        dialog->BuildSkin(skinKind, skinPieces, skinPieces.texture, rect, boundingBox);
 }
 
 void CDUIControl::SetElementTextureRect(Rect rect, int32_t element)
@@ -280,7 +279,7 @@ void CDUIControl::SetElement(int32_t index, const CDUIElement& element)
 void CDUIControl::SetSkin(int32_t kind, int32_t textureSlot, Rect source)
 {
     skinKind = kind;
-    skinPieces.clear();
+    skinPieces = {};
     if (dialog && IsSkinned())
         dialog->BuildSkin(kind, skinPieces, textureSlot, source, boundingBox);
 }
@@ -322,11 +321,11 @@ void CDUIControl::DrawFaceColumn(int32_t column, int32_t state, float elapsed, f
     {
         elements[0].textureRect.left += columns * step;
         elements[0].textureRect.right += columns * step;
-        for (auto& piece : skinPieces)
+        for (auto& piece : skinPieces.pieces)
         {
-            const int32_t pieceStep = columns * 3 * piece.element.textureRect.Width();
-            piece.element.textureRect.left += pieceStep;
-            piece.element.textureRect.right += pieceStep;
+            const int32_t pieceStep = columns * 3 * piece.part.Width();
+            piece.part.left += pieceStep;
+            piece.part.right += pieceStep;
         }
     };
     move(column);

@@ -10,6 +10,7 @@
 #include "ui/UiMessage.h"
 
 #include <memory>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -268,8 +269,8 @@ protected:
 private:
     DialogScene& Scene(); // made for the first model
     Rect GetBackgroundPart() const;
-    void DrawPart(int32_t order, Rect part, Rect rect, const TextureRecord& texture, const CDUIBlendColor& color,
-        const double* behavior);
+    void DrawPieces(int32_t order, std::span<const SkinPieces::Piece> pieces, const TextureRecord& texture,
+        const CDUIBlendColor& color, const double* behavior);
 
     std::unique_ptr<DialogScene> scene;
     CDUIControl* mouseOverControl = nullptr;

@@ -7,6 +7,8 @@
 #include "ui/UiBatch.h"
 
 #include <algorithm>
+#include <array>
+#include <span>
 #include <utility>
 
 namespace
@@ -25,9 +27,11 @@ namespace
         int32_t at[4];
     };
 
+    constexpr size_t kMaxPieces = 9;
+
     constexpr size_t PartCount(int32_t kind)
     {
-        return kind == DUI_SKIN_NINE ? 9 : kind == DUI_SKIN_VERT3 || kind == DUI_SKIN_HORZ3 ? 3 : 0;
+        return kind == DUI_SKIN_NINE ? kMaxPieces : kind == DUI_SKIN_VERT3 || kind == DUI_SKIN_HORZ3 ? 3 : 0;
     }
 }
 
@@ -101,28 +105,39 @@ void CDUIDialog::DrawSprite(
     if (!texture)
         texture = GetTexture(element.texture);
     if (texture && texture->texture)
-        DrawPart(order, element.textureRect, rect, *texture, element.textureColor, behavior);
+    {
+        const SkinPieces::Piece whole{ element.textureRect, rect };
+        DrawPieces(order, { &whole, 1 }, *texture, element.textureColor, behavior);
+    }
 }
 
-void CDUIDialog::DrawPart(int32_t order, Rect part, Rect rect, const TextureRecord& texture,
+void CDUIDialog::DrawPieces(int32_t order, std::span<const SkinPieces::Piece> pieces, const TextureRecord& texture,
     const CDUIBlendColor& color, const double* behavior)
 {
-    RectF target = Rect{ rect.left + x, rect.top + y, rect.right + x, rect.bottom + y };
-    if (part.IsEmpty())
-        part = { 0, 0, texture.texture->Width(), texture.texture->Height() };
+    std::array<platform::ImagePart, kMaxPieces> images;
+    for (size_t i = 0; i < pieces.size(); i++)
+    {
+        auto [part, rect] = pieces[i];
+        if (part.IsEmpty())
+            part = { 0, 0, texture.texture->Width(), texture.texture->Height() };
+        RectF target = Rect{ rect.left + x, rect.top + y, rect.right + x, rect.bottom + y };
+        if (behavior) // offsets, added scale
+        {
+            target.right += float(behavior[0] + part.Width() * behavior[2]);
+            target.bottom += float(behavior[1] + part.Height() * behavior[3]);
+            target.left += float(behavior[0]);
+            target.top += float(behavior[1]);
+        }
+        images[i] = { part, target };
+    }
     Color shown = color.GetCurrent();
     if (behavior)
     {
-        // Offsets, added scale, added colour.
-        target.right += float(behavior[0] + part.Width() * behavior[2]);
-        target.bottom += float(behavior[1] + part.Height() * behavior[3]);
-        target.left += float(behavior[0]);
-        target.top += float(behavior[1]);
         CDUIBlendColor changed = color;
         changed.AddToCurrent({ behavior[4], behavior[5], behavior[6], behavior[7] });
         shown = changed.GetCurrent();
     }
-    resourceManager->GetBatch().DrawImage(drawLayer, order, texture, part, target, shown);
+    resourceManager->GetBatch().DrawImages(drawLayer, order, texture, std::span(images).first(pieces.size()), shown);
 }
 
 void CDUIDialog::DrawSharedSprite(int32_t order, const CDUIElement& element, Rect rect)
@@ -163,7 +178,9 @@ void CDUIDialog::BuildSkin(int32_t newKind, SkinPieces& pieces, int32_t textureS
         return;
     const int32_t columns = newKind == DUI_SKIN_VERT3 ? 1 : 3, rows = newKind == DUI_SKIN_HORZ3 ? 1 : 3;
     const int32_t partWidth = source.Width() / columns, partHeight = source.Height() / rows;
-    pieces.resize(count);
+    pieces.texture = textureSlot;
+    pieces.color.Init(0xFFFFFFFF);
+    pieces.pieces.resize(count);
     for (size_t i = 0; i < count; i++)
     {
         const int32_t column = int32_t(i) % columns, row = int32_t(i) / columns;
@@ -171,9 +188,7 @@ void CDUIDialog::BuildSkin(int32_t newKind, SkinPieces& pieces, int32_t textureS
         const int32_t left =
             column && column == columns - 1 ? source.right - partWidth : source.left + column * partWidth;
         const int32_t top = row && row == rows - 1 ? source.bottom - partHeight : source.top + row * partHeight;
-        const Rect part = { left, top, left + partWidth, top + partHeight };
-        pieces[i].element.SetTexture(textureSlot, &part);
-        pieces[i].element.SetFont(0, 0xFFFFFFFF, DT_VCENTER);
+        pieces.pieces[i].part = { left, top, left + partWidth, top + partHeight };
     }
     LayoutSkinParts(pieces, newKind, destination);
 }
@@ -183,17 +198,17 @@ void CDUIDialog::SetSkin(int32_t newKind, int32_t textureSlot, Rect source, Rect
     if (newKind != DUI_SKIN_NONE && !PartCount(newKind))
         return;
     skinKind = newKind;
-    skinPieces.clear();
+    skinPieces = {};
     BuildSkin(newKind, skinPieces, textureSlot, source, destination);
 }
 
 void CDUIDialog::LayoutSkinParts(SkinPieces& pieces, int32_t skinKind, Rect rect)
 {
-    if (!PartCount(skinKind) || pieces.size() < PartCount(skinKind))
+    if (!PartCount(skinKind) || pieces.pieces.size() < PartCount(skinKind))
         return;
-    const Rect& part = pieces[0].element.textureRect;
+    const Rect& part = pieces.pieces[0].part;
     const Cuts xs(rect.left, rect.right, part.Width()), ys(rect.top, rect.bottom, part.Height());
-    for (size_t i = 0; i < pieces.size(); i++)
+    for (size_t i = 0; i < pieces.pieces.size(); i++)
     {
         Rect place = rect;
         if (skinKind != DUI_SKIN_VERT3)
@@ -207,23 +222,21 @@ void CDUIDialog::LayoutSkinParts(SkinPieces& pieces, int32_t skinKind, Rect rect
             place.top = ys.at[row];
             place.bottom = ys.at[row + 1];
         }
-        pieces[i].rect = place;
+        pieces.pieces[i].rect = place;
     }
 }
 
 void CDUIDialog::DrawSkinParts(
     int32_t order, int32_t kindOfSkin, SkinPieces& pieces, float elapsed, Color color, const double* behavior)
 {
-    const size_t count = std::min(pieces.size(), PartCount(kindOfSkin));
+    const size_t count = std::min(pieces.pieces.size(), PartCount(kindOfSkin));
     if (!count)
         return;
-    // All parts have the colour and the picture of the first.
-    CDUIElement& first = pieces[0].element;
-    first.textureColor.states[DUI_STATE_NORMAL] = color;
-    first.textureColor.Blend(DUI_STATE_NORMAL, elapsed);
-    const TextureRecord* const texture = first.textureColor.IsShown() ? GetTexture(first.texture) : nullptr;
-    for (size_t i = 0; texture && texture->texture && i < count; i++)
-        DrawPart(order, pieces[i].element.textureRect, pieces[i].rect, *texture, first.textureColor, behavior);
+    pieces.color.states[DUI_STATE_NORMAL] = color;
+    pieces.color.Blend(DUI_STATE_NORMAL, elapsed);
+    const TextureRecord* const texture = pieces.color.IsShown() ? GetTexture(pieces.texture) : nullptr;
+    if (texture && texture->texture)
+        DrawPieces(order, std::span(pieces.pieces).first(count), *texture, pieces.color, behavior);
 }
 
 // --- Text ---

@@ -49,12 +49,18 @@ struct CDUIElement
     void Refresh(); // back to the hidden colours, from which the element fades in
 };
 
-struct CDUISkinPiece
+// A picture in parts that stretch in their own ways: three in a row or a column, or nine.
+struct SkinPieces
 {
-    CDUIElement element;
-    Rect rect; // in dialog coordinates
+    struct Piece
+    {
+        Rect part; // of the texture; empty: all of it
+        Rect rect; // in dialog coordinates
+    };
+    int32_t texture = -1; // slot, as above
+    CDUIBlendColor color;
+    std::vector<Piece> pieces;
 };
-using SkinPieces = std::vector<CDUISkinPiece>;
 
 // The glow around a text: 0 none, 1 a shadow, 2 an outline.
 struct TextEffect

@@ -258,7 +258,7 @@ void CDUIListBox::SetSelectionTexture(const char16_t* path)
     if (!element || !dialog)
         return;
     element->texture = found.empty() ? -1 : dialog->AddTexture(found.c_str());
-    selectionSkin.clear();
+    selectionSkin = {};
     if (element->texture == -1)
         return;
     // The frame has its place on the common sheet; a smaller picture is nothing but the frame.

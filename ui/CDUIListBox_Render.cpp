@@ -50,7 +50,7 @@ void CDUIListBox::DrawSelection(Rect rect, float elapsed, int32_t order)
         frame.left = std::min(frame.left, linkedListBox->highlightLeft);
         frame.right = std::max(frame.right, linkedListBox->highlightRight);
     }
-    if (selectionSkin.empty())
+    if (selectionSkin.pieces.empty())
     {
         elements[kSelection].textureRect = { 200, 197, 230, 227 };
         SetSelectionTexture(u"DUI/common/Common_dxutcontrols.tga");

@@ -4,16 +4,17 @@
 
 #include <algorithm>
 
-void UiBatch::DrawImage(
-    int16_t layer, int32_t order, const TextureRecord& texture, const Rect& part, const RectF& target, Color color)
+void UiBatch::DrawImages(
+    int16_t layer, int32_t order, const TextureRecord& texture, std::span<const platform::ImagePart> parts, Color color)
 {
     if (layer >= 1)
     {
-        images.push_back({ layer, order, &texture, part, target, color });
+        for (const platform::ImagePart& part : parts)
+            images.push_back({ layer, order, &texture, part, color });
         return;
     }
     Close();
-    platform::GetCanvas().DrawImage(texture.texture.get(), part, target, color);
+    platform::GetCanvas().DrawImages(texture.texture.get(), parts, color);
 }
 
 void UiBatch::DrawText(int16_t layer, const platform::Font& font, std::u16string_view text, const Rect& box,
@@ -43,7 +44,7 @@ void UiBatch::Close()
             Image& image = images[j];
             if (image.drawn || image.layer != images[i].layer || image.texture != images[i].texture)
                 continue;
-            canvas.DrawImage(image.texture->texture.get(), image.part, image.target, image.color);
+            canvas.DrawImages(image.texture->texture.get(), { &image.place, 1 }, image.color);
             image.drawn = true;
         }
     }

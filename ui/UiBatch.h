@@ -7,6 +7,7 @@
 #include "platform/Canvas.h"
 
 #include <cstdint>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -15,8 +16,8 @@ struct TextureRecord;
 class UiBatch
 {
 public:
-    void DrawImage(
-        int16_t layer, int32_t order, const TextureRecord& texture, const Rect& part, const RectF& target, Color color);
+    void DrawImages(int16_t layer, int32_t order, const TextureRecord& texture,
+        std::span<const platform::ImagePart> parts, Color color);
     void DrawText(int16_t layer, const platform::Font& font, std::u16string_view text, const Rect& box,
         const platform::TextStyle& style);
     void Close();
@@ -27,8 +28,7 @@ private:
         int16_t layer;
         int32_t order;
         const TextureRecord* texture;
-        Rect part;
-        RectF target;
+        platform::ImagePart place;
         Color color;
         bool drawn = false;
     };
