@@ -21,6 +21,8 @@
 #include "game/char/cltPersonInfoManager.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/community/CCorpsPersonInfoClient.h"
+#include "game/quest/QuestAlarmManager.h"
+#include "game/quest/cltQuestManagerOld.h"
 #include "net/records/Corps.h"
 
 #include <algorithm>
@@ -32,6 +34,7 @@ static cltStoredSolInfo* FindPlace(int32_t index)
     return pclClient->GetPersonInfoManager().GetSecondTableEntry(kOwnSlot, index);
 }
 
+// The player's main one; it has quests of its own.
 static void ShowCorps(int32_t corps)
 {
     if (auto* const window = pclClient->GetDialog<CFCorpsInfo>())
@@ -39,6 +42,7 @@ static void ShowCorps(int32_t corps)
         window->SelectCorps(corps);
         window->Refresh();
     }
+    Quests().GetAlarms().CheckQuestAlarms();
 }
 
 // Who wants to come along; 0: nobody.

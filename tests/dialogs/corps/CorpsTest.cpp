@@ -1,14 +1,18 @@
 // The corps: an invitation, somebody who waits, and a hall whose places the server tells.
 #include "demo/world/Corps.h"
 
+#include "demo/TableText.h"
 #include "dialogs/corps/CFCorpsCreate.h"
 #include "dialogs/corps/CFCorpsCreateAlarmDlg.h"
 #include "dialogs/corps/CFCorpsSolSelect.h"
 #include "dialogs/corps/CFCorpsWaitDlg.h"
+#include "dialogs/quest/CFQuestAlarmDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltStoredSolInfo.h"
 #include "game/community/cltCorpsManager.h"
+#include "game/quest/QuestAlarmManager.h"
+#include "game/quest/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/records/Corps.h"
 #include "tests/dialogs/ItemWindowTest.h"
@@ -101,4 +105,19 @@ TEST_F(CorpsTest, TheChoiceTurnsAndLeadsToItsPeople)
     Click(u"button_accept");
     EXPECT_TRUE(client.GetDialog<CFCorpsSolSelect>());
     EXPECT_FALSE(client.GetDialog<CFCorpsCreate>());
+}
+
+TEST_F(CorpsTest, HisMainOneBringsNewsOfItsQuests)
+{
+    constexpr int32_t quest = 41; // SUB2_1
+    client.GetCorpsManager() = cltCorpsManager();
+    cltQuestManagerOld& quests = client.GetQuestManager();
+    ASSERT_TRUE(quests.GetQuestInfo(quest)->AddStep(0, 1011));
+    ASSERT_TRUE(SaveTable(u"LANG\\eng\\NewQuest\\QuestAlamInfo.ndt",
+        u"// who tells of which\r\n[QuestAlamInfo]\r\ncorps1\tSUB2_1\t1\t1\tNULL\tguard.tga\r\n"));
+    quests.GetAlarms().LoadQuestAlarmInfo(quests);
+    client.Receive(GAMEMSG_RESPONSE_CORPS_INFO, CorpsNews{ .corps = 2, .isSelected = 1 });
+    EXPECT_FALSE(client.GetDialog<CFQuestAlarmDlg>());
+    client.Receive(GAMEMSG_RESPONSE_CORPS_MAINSELECT, std::array{ 1 });
+    EXPECT_TRUE(client.GetDialog<CFQuestAlarmDlg>());
 }
