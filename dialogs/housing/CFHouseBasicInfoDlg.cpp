@@ -190,10 +190,11 @@ void CFHouseBasicInfoDlg::ShowTarget()
     const HouseInfo& info = House().GetInfo();
     const cltCharClient* const self = FindOwnChar();
     const MovingInfo* const target = FindTarget(*targets);
-    proceed->SetEnabled(false);
-    needs->SetText(u"");
     if (!target || !self)
-        return;
+    {
+        needs->SetText(u"");
+        return proceed->SetEnabled(false);
+    }
     int32_t workshop = 0;
     for (const HouseFacility& facility : info.facilities)
         workshop = std::max(workshop, facility.slot >= 0 ? facility.level : 0);
@@ -221,7 +222,7 @@ void CFHouseBasicInfoDlg::ShowTarget()
             InterfaceText(rules[i].text + isShort).With(rules[i].wantedName, wanted, rules[i].hasName, rules[i].has) +
             u"\r\n";
     }
-    needs->SetText(text);
+    needs->SetText(text); // the same one changes nothing: who reads it stays where he is
     picture->SetTexture(Format(u"DUI/Image/270x109_MovingHouse_Image_%02d.tga", target->values[4]).c_str());
     ShowPicture();
     proceed->SetEnabled(canMove);
