@@ -19,17 +19,18 @@ std::u16string_view RaidGroupMemberTable::FindLeaderName() const
     return leader == members.end() ? std::u16string_view() : std::u16string_view(leader->name);
 }
 
+int32_t RaidGroupMemberTable::GetRoleByName(const char16_t* name) const
+{
+    const auto found = std::ranges::find_if(
+        members, [&](const RaidGroupMember& member) { return name && member.isThere && member.name == name; });
+    return found == members.end() ? -1 : found->role;
+}
+
 int32_t RaidGroupMemberTable::GetRole(CharId who, const char16_t* name) const
 {
-    const auto find = [this](auto test)
-    {
-        return std::ranges::find_if(
-            members, [&](const RaidGroupMember& member) { return member.isThere && test(member); });
-    };
-    auto found = find([who](const RaidGroupMember& member) { return who && member.id == who.value; });
-    if (found == members.end())
-        found = find([name](const RaidGroupMember& member) { return name && member.name == name; });
-    return found == members.end() ? -1 : found->role;
+    const auto found = std::ranges::find_if(
+        members, [&](const RaidGroupMember& member) { return who && member.isThere && member.id == who.value; });
+    return found == members.end() ? GetRoleByName(name) : found->role;
 }
 
 int32_t RaidGroupMemberTable::GetValueById(int32_t id) const

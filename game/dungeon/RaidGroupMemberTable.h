@@ -26,8 +26,9 @@ public:
     }
     void SetParty(int32_t party, const RaidParty& told);
 
-    std::u16string_view FindLeaderName() const; // empty without one
-    // By his number, since one of another server may have his name; by that only when nobody has the number. Else -1.
+    std::u16string_view FindLeaderName() const;        // empty without one
+    int32_t GetRoleByName(const char16_t* name) const; // -1
+    // By his number, since one of another server may have his name; by that only when nobody has the number.
     int32_t GetRole(CharId who, const char16_t* name) const;
     int32_t GetValueById(int32_t id) const; // -1
     int32_t CountFlagged() const;           // who is there
