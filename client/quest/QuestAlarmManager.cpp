@@ -48,7 +48,7 @@ void QuestAlarmManager::CheckQuestAlarms()
 {
     cltCharClient* const own = FindOwnChar();
     const PersonQuestProgress* const progress = FindOwnQuests();
-    if (!own || own->IsOnMapWithFlag() || !own->GetPersonInfo() || !progress)
+    if (!isProgressTold || !own || own->IsOnMapWithFlag() || !own->GetPersonInfo() || !progress)
         return;
     const auto ofCorps = alarms.find(own->GetPersonInfo()->GetCorpsInfo().GetSelectedCorps());
     for (size_t i = 0; ofCorps != alarms.end() && i < ofCorps->second.size(); i++)
@@ -83,6 +83,7 @@ void QuestAlarmManager::RemoveQuestAlarms(int32_t quest)
 
 void QuestAlarmManager::ResetQuestAlarms()
 {
+    isProgressTold = false;
     pending.clear();
     for (auto& [corps, list] : alarms)
         for (QuestAlarm& alarm : list)
@@ -93,6 +94,7 @@ void QuestAlarmManager::RefreshAfterQuestProgress()
 {
     if (auto* const book = pclClient->GetDialog<CFQuestInfoV2Dlg>(); book && book->IsMeantVisible())
         book->OnQuestDataChanged();
+    isProgressTold = true;
     CheckQuestAlarms();
 }
 

@@ -12,6 +12,7 @@
 #include "game/char/cltStoredSolInfo.h"
 #include "game/community/cltCorpsManager.h"
 #include "game/quest/QuestAlarmManager.h"
+#include "game/quest/QuestMessages.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/records/Corps.h"
@@ -116,7 +117,10 @@ TEST_F(CorpsTest, HisMainOneBringsNewsOfItsQuests)
     ASSERT_TRUE(SaveTable(u"LANG\\eng\\NewQuest\\QuestAlamInfo.ndt",
         u"// who tells of which\r\n[QuestAlamInfo]\r\ncorps1\tSUB2_1\t1\t1\tNULL\tguard.tga\r\n"));
     quests.GetAlarms().LoadQuestAlarmInfo(quests);
-    client.Receive(GAMEMSG_RESPONSE_CORPS_INFO, CorpsNews{ .corps = 2, .isSelected = 1 });
+    client.Receive(GAMEMSG_RESPONSE_CORPS_INFO, CorpsNews{ .corps = 1, .isSelected = 1 });
+    EXPECT_FALSE(client.GetDialog<CFQuestAlarmDlg>()) << "he may have done it long ago";
+    client.Receive(GAMEMSG_RESPONSE_CORPS_MAINSELECT, std::array{ 2 });
+    client.Receive(GAMEMSG_RESPONSE_UPDATEQUEST, QuestUpdate{ .quest = quest, .entry = {} });
     EXPECT_FALSE(client.GetDialog<CFQuestAlarmDlg>());
     client.Receive(GAMEMSG_RESPONSE_CORPS_MAINSELECT, std::array{ 1 });
     EXPECT_TRUE(client.GetDialog<CFQuestAlarmDlg>());
