@@ -43,7 +43,7 @@ static Script Call(const char* name)
 {
     static constexpr WindowId invitation = kRaidGroupInviteWindow;
     const int32_t before = CountRaiders();
-    if (pclClient->GetRaidGroup().GetRole({}, ToUtf16(name).c_str()) >= 0)
+    if (pclClient->GetRaidGroup().GetRoleByName(ToUtf16(name).c_str()) >= 0)
         co_return; // he came with the party
     if (!IsOpen(invitation))
         ClickControl(kList, u"button_invateraid");
