@@ -86,7 +86,7 @@ static int64_t SpanSeconds(const SysTime& span)
 
 SysTime DiffDateTime(const SysTime& a, const SysTime& b)
 {
-    return ToSpan(std::max<int64_t>(0, DateToTime(a) - DateToTime(b)));
+    return ToSpan(std::max<int64_t>(0, CalendarSeconds(a) - CalendarSeconds(b)));
 }
 
 SysTime AddTimeSpans(const SysTime& a, const SysTime& b) { return ToSpan(SpanSeconds(a) + SpanSeconds(b)); }
@@ -118,13 +118,15 @@ SysTime ParseDateTime(std::u16string_view text)
 
 bool IsDate(const SysTime& time) { return time.year > 1900 && time.month && time.day; }
 
+int64_t CalendarSeconds(const SysTime& time) { return ToMilliseconds(time) / 1000; }
+
 int64_t DateToTime(const SysTime& time)
 {
     constexpr int64_t k1970 = 11'644'473'600;
     SysTime whole = IsDate(time) ? FromMilliseconds(ToMilliseconds(time)) : time; // "24:00" is the next day
     whole.millisecond = 0;
     const platform::FileTime there = platform::FromLocalTime(whole);
-    return there ? int64_t(there / platform::kFileTimePerSecond) - k1970 : ToMilliseconds(whole) / 1000;
+    return there ? int64_t(there / platform::kFileTimePerSecond) - k1970 : CalendarSeconds(whole);
 }
 
 int64_t MillisecondsBetween(const SysTime& a, const SysTime& b) { return ToMilliseconds(b) - ToMilliseconds(a); }

@@ -39,7 +39,9 @@ std::u16string FormatDateTime(const SysTime& time); // "2012-06-01 12:00:00"
 SysTime ParseDateTime(std::u16string_view text); // "2012-06-01_12:00" of tables; what is missing is 0
 bool IsDate(const SysTime& time);                // not a table's empty one
 
-int64_t DateToTime(const SysTime& time); // a local one; seconds since 1970
+// Two dates of the server's calendar are compared by these seconds: no summer time of the player's zone lies between.
+int64_t CalendarSeconds(const SysTime& time);
+int64_t DateToTime(const SysTime& time); // the real moment of a local one; seconds since 1970
 int64_t MillisecondsBetween(const SysTime& a, const SysTime& b);
 SysTime AddSecondsToSystemTime(const SysTime& time, int64_t seconds);
 bool IsDatePassed(const SysTime& now, const SysTime& end);

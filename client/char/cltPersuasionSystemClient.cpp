@@ -83,8 +83,8 @@ std::u16string cltPersuasionSystemClient::GiftText(const Group& group, int32_t w
 bool cltPersuasionSystemClient::IsNpcInPeriod(int32_t kind) const
 {
     const Group* const group = FindGroup(kind);
-    const int64_t now = DateToTime(pclLogic->GetServerTime());
-    return group && now >= DateToTime(group->start) && now <= DateToTime(group->end);
+    const int64_t now = CalendarSeconds(pclLogic->GetServerTime());
+    return group && now >= CalendarSeconds(group->start) && now <= CalendarSeconds(group->end);
 }
 
 bool cltPersuasionSystemClient::IsBelowLimit(int32_t kind, int32_t count) const

@@ -44,8 +44,8 @@ void cltRAttendEventInfo::SetEventInfo(const MonthEvent& newEvent)
         layout = Format(u"DUI/Data/AttendEventDlg/DLG_RAttendEvent_%s.ddf", name);
     const SysTime& now = eventAnswer = pclClient->GetServerTime();
     const SysTime last = ParseDateTime(event.end);
-    start = DateToTime(ParseDateTime(event.start));
-    end = DateToTime(last);
+    start = CalendarSeconds(ParseDateTime(event.start));
+    end = CalendarSeconds(last);
     dayCount = DaysOfMonth(now);
     const bool endsNow = last.year == now.year && last.month == now.month;
     periodText = InterfaceText(6630).WithValues(
@@ -91,7 +91,7 @@ bool cltRAttendEventInfo::IsRewardDue() const
 {
     const SysTime& now = pclClient->GetServerTime();
     const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!self || !IsInPeriod(DateToTime(now)) || !IsLevelInRange(self->GetLevel()))
+    if (!self || !IsInPeriod(CalendarSeconds(now)) || !IsLevelInRange(self->GetLevel()))
         return false;
     const int64_t today = GetServerSeconds() - (now.hour * 60 + now.minute) * 60 - now.second; // since midnight there
     return lastReward < 1 ||

@@ -60,7 +60,7 @@ const cltHistoryInvasionInfo::Info* cltHistoryInvasionInfo::GetInfo(int32_t kind
 int32_t cltHistoryInvasionInfo::GetMinutesLeft(const Info& info) const
 {
     constexpr int32_t minute = 60;
-    return int32_t(DateToTime(info.opens) / minute - DateToTime(pclClient->GetServerTime()) / minute);
+    return int32_t(CalendarSeconds(info.opens) / minute - CalendarSeconds(pclClient->GetServerTime()) / minute);
 }
 
 bool cltHistoryInvasionInfo::IsOpen(const Info& info) const

@@ -20,7 +20,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PANDORABOX_TIME)
     const auto start = msg.Body<SysTime>();
     if (!start || !FindOwnChar())
         return;
-    GetPandoraBox().SetPeriodStart(DateToTime(*start));
+    GetPandoraBox().SetPeriodStart(CalendarSeconds(*start));
     if (auto* const dialog = GetDialog<CFPandoraBoxDlg>())
         dialog->OnTermsChanged();
 }

@@ -397,7 +397,7 @@ void CFPandoraBoxDlg::ShowTime()
 {
     constexpr int64_t period = 30 * 60;
     constexpr int32_t width = 30, height = 40;
-    const int64_t left = periodStart + period - DateToTime(pclClient->GetServerTime());
+    const int64_t left = periodStart + period - CalendarSeconds(pclClient->GetServerTime());
     const int64_t seconds = std::max<int64_t>(left, 0);
     if (seconds < 60 * 60)
         for (size_t i = 0, value = size_t(seconds / 60 * 100 + seconds % 60); i < digits.size(); ++i, value /= 10)

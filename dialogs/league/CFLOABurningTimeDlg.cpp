@@ -43,7 +43,8 @@ void CFLOABurningTimeDlg::SetBurning(const DAVBurningTime& told)
 void CFLOABurningTimeDlg::Action()
 {
     constexpr int32_t minute = 60;
-    const auto left = int32_t(std::max<int64_t>(DateToTime(time.end) - DateToTime(pclClient->GetServerTime()), 0));
+    const auto left =
+        int32_t(std::max<int64_t>(CalendarSeconds(time.end) - CalendarSeconds(pclClient->GetServerTime()), 0));
     const double share = time.seconds > 0 ? std::clamp(double(left) / time.seconds, 0.0, 1.0) : 0;
     gauge->SetWidth(int32_t(fullWidth * share));
     caption->SetText(InterfaceText(4095).With(u"$min", left / minute + 1));

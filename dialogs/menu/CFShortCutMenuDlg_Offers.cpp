@@ -58,7 +58,7 @@ namespace
         return pages.HasLink(kLinkFanPage) || pages.HasLink(kLinkSecondFanPage);
     }
 
-    int64_t Now() { return DateToTime(pclClient->GetServerTime()); }
+    int64_t Now() { return CalendarSeconds(pclClient->GetServerTime()); }
 
     bool IsAttendanceCounted() { return pclClient->GetAttendEvent().IsInPeriod(Now()); }
 

@@ -1,5 +1,5 @@
 // The server's present moment in real seconds since 1970, in which it tells when most periods begin and end. Its
-// calendar (GetServerTime) is that of its own time zone; dates of the calendar are compared with DateToTime.
+// calendar (GetServerTime) is that of its own time zone; dates of the calendar are compared with CalendarSeconds.
 #pragma once
 
 #include <cstdint>

@@ -13,8 +13,8 @@ void cltAttendEventInfo::SetInfo(const AttendEvent& newEvent)
 {
     event = newEvent;
     const SysTime from = ParseDateTime(event.start), to = ParseDateTime(event.end);
-    start = DateToTime(from);
-    end = DateToTime(to);
+    start = CalendarSeconds(from);
+    end = CalendarSeconds(to);
     periodText = TextMgrText(6574).WithValues(from.year, from.month, from.day, to.year, to.month, to.day);
 }
 

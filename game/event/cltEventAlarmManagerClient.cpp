@@ -45,8 +45,9 @@ bool cltEventAlarmManagerClient::LoadData()
 bool cltEventAlarmManagerClient::IsActive(int32_t index) const
 {
     const EventAlarm& entry = GetEntry(index);
-    const int64_t now = DateToTime(pclLogic->GetServerTime());
-    return IsDate(entry.start) && IsDate(entry.end) && DateToTime(entry.start) <= now && now <= DateToTime(entry.end);
+    const int64_t now = CalendarSeconds(pclLogic->GetServerTime());
+    return IsDate(entry.start) && IsDate(entry.end) && CalendarSeconds(entry.start) <= now &&
+           now <= CalendarSeconds(entry.end);
 }
 
 bool cltEventAlarmManagerClient::NoneActive() const

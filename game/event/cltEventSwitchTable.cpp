@@ -15,8 +15,8 @@ void cltEventSwitchTable::SetAll(const cltMsg& msg)
 
 static bool IsNow(const EventSwitchEntry& entry)
 {
-    const int64_t now = DateToTime(pclLogic->GetServerTime());
-    return entry.on && DateToTime(entry.start) <= now && now <= DateToTime(entry.end);
+    const int64_t now = CalendarSeconds(pclLogic->GetServerTime());
+    return entry.on && CalendarSeconds(entry.start) <= now && now <= CalendarSeconds(entry.end);
 }
 
 bool cltEventSwitchTable::IsKindOn(int32_t kind) const

@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+#include <ctime>
+
 static SysTime Time(int year, int month, int day, int hour = 0, int minute = 0, int second = 0)
 {
     return { uint16_t(year), uint16_t(month), 0, uint16_t(day), uint16_t(hour), uint16_t(minute), uint16_t(second), 0 };
@@ -70,4 +73,19 @@ TEST(DateTimes, AddAndSubtract)
     EXPECT_EQ(MillisecondsBetween(later, Time(2012, 2, 29)), -1000);
     EXPECT_TRUE(IsDatePassed(later, Time(2012, 2, 29)));
     EXPECT_EQ(DateToTime(Time(1970, 1, 2)), 86'400);
+}
+
+TEST(DateTimes, KeepTheirDistanceWhenThePlayersClockChanges)
+{
+    const auto live = [](const char* zone)
+    {
+        setenv("TZ", zone, 1);
+        tzset();
+    };
+    const SysTime before = Time(2026, 3, 29, 1), after = Time(2026, 3, 29, 4);
+    live("CET-1CEST,M3.5.0,M10.5.0/3"); // 02:00 is 03:00 that night
+    EXPECT_EQ(DateToTime(after) - DateToTime(before), 2 * 3600);
+    EXPECT_EQ(CalendarSeconds(after) - CalendarSeconds(before), 3 * 3600);
+    EXPECT_EQ(FormatTimeSpan(DiffDateTime(after, before)), u"3:00:00");
+    live("UTC");
 }

@@ -31,7 +31,7 @@ TEST(GiftEvents, CountTheirDays)
     for (const auto& c : cases)
     {
         SCOPED_TRACE(testing::Message() << c.time.month << "/" << c.time.day << " " << c.time.hour);
-        const int64_t time = DateToTime(c.time);
+        const int64_t time = CalendarSeconds(c.time);
         if (c.inPeriod)
         {
             EXPECT_EQ(days.GetDayNumber(c.time), c.day);
