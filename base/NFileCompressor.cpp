@@ -95,9 +95,14 @@ bool NFileCompressor::Pump(bool decompress, platform::File& source, platform::Fi
                 return false; // something follows the stream
             const StepResult step = Step(left, { output.get(), kOutputBlock }, finish);
             unpacked += decompress ? int64_t(step.produced) : 0;
-            if (step.failed || (!step.consumed && !step.produced && !step.ended) || unpacked > kMaxUnpacked ||
-                !target.Write(output.get(), step.produced))
+            if (step.failed || unpacked > kMaxUnpacked || !target.Write(output.get(), step.produced))
                 return false;
+            if (!step.consumed && !step.produced && !step.ended)
+            {
+                if (finish || !left.empty())
+                    return false;
+                break; // the output was full just when the input was used up
+            }
             left = left.subspan(step.consumed);
             full = step.produced == kOutputBlock && !step.ended;
             ended = step.ended;

@@ -21,8 +21,8 @@ NFileCompressor::StepResult NZlibFileCompressor::Step(
     stream->avail_out = uInt(output.size());
     const int result =
         inflating ? inflate(stream.get(), Z_NO_FLUSH) : deflate(stream.get(), finish ? Z_FINISH : Z_NO_FLUSH);
-    return { result != Z_OK && result != Z_STREAM_END, result == Z_STREAM_END, input.size() - stream->avail_in,
-        output.size() - stream->avail_out };
+    const bool failed = result != Z_OK && result != Z_STREAM_END && result != Z_BUF_ERROR; // which only wants more
+    return { failed, result == Z_STREAM_END, input.size() - stream->avail_in, output.size() - stream->avail_out };
 }
 
 void NZlibFileCompressor::End()

@@ -91,6 +91,39 @@ TEST(NFileCompressor, WritesWhatTheLibrariesRead)
     EXPECT_EQ(out, plain);
 }
 
+TEST(NFileCompressor, UnpacksWhatUsesUpInputAndOutputTogether)
+{
+    constexpr size_t inputBlock = 256 << 10, outputBlock = 1 << 20;
+    std::string plain(outputBlock, 'a'), body(inputBlock, '\0');
+    z_stream stream = {};
+    ASSERT_EQ(deflateInit2(&stream, 9, Z_DEFLATED, -MAX_WBITS, 8, Z_DEFAULT_STRATEGY), Z_OK);
+    stream.next_in = reinterpret_cast<Bytef*>(plain.data());
+    stream.avail_in = uInt(plain.size());
+    stream.next_out = reinterpret_cast<Bytef*>(body.data());
+    stream.avail_out = uInt(body.size());
+    ASSERT_EQ(deflate(&stream, Z_SYNC_FLUSH), Z_OK);
+    body.resize(stream.total_out);
+    deflateEnd(&stream);
+
+    const std::string empty5("\0\0\0\xFF\xFF", 5), empty6("\2\0\0\0\xFF\xFF", 6); // blocks without any text
+    std::string packed = "\x78\xDA";
+    for (size_t i = (inputBlock - packed.size() - body.size()) % 5; i > 0; i--)
+        packed += empty6;
+    while (packed.size() + body.size() < inputBlock)
+        packed += empty5;
+    packed += body;
+    ASSERT_EQ(packed.size(), inputBlock);
+    packed += std::string("\1\0\0\xFF\xFF", 5); // the last block
+    const uLong sum = adler32(1, reinterpret_cast<const Bytef*>(plain.data()), uInt(plain.size()));
+    for (int shift = 24; shift >= 0; shift -= 8)
+        packed += char(sum >> shift);
+
+    TestFolder folder;
+    WriteFile(u"a.nzp", packed);
+    EXPECT_TRUE(NZlibFileCompressor().DecompressFile(u"a.nzp", u"a"));
+    EXPECT_EQ(ReadFile(u"a"), plain);
+}
+
 TEST(NFileCompressor, RefusesDamagedFilesAndLeavesNothing)
 {
     for (const bool lzma : { false, true })
