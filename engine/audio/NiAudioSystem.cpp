@@ -95,8 +95,10 @@ void NiAudioSystem::RemoveSource(NiAudioSource* source)
 }
 
 // Each file is in memory once, for as long as somebody uses it.
-std::shared_ptr<platform::Sound> NiAudioSystem::LoadSound(const std::string& path, platform::Sound::Use use, bool share)
+std::shared_ptr<platform::Sound> NiAudioSystem::LoadSound(const std::string& name, platform::Sound::Use use, bool share)
 {
+    // Sound models may begin a name with a slash; it means the game's folder all the same.
+    const std::string path = name.substr(std::min(name.find_first_not_of("\\/"), name.size()));
     if (path.empty() || !running)
         return nullptr;
     const std::u16string wide = ToUtf16(path);

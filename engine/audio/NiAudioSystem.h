@@ -55,7 +55,7 @@ private:
     ~NiAudioSystem() = delete; // scene objects look for it until the very end
     void AddSource(NiAudioSource* source);
     void RemoveSource(NiAudioSource* source);
-    std::shared_ptr<platform::Sound> LoadSound(const std::string& path, platform::Sound::Use use, bool share);
+    std::shared_ptr<platform::Sound> LoadSound(const std::string& name, platform::Sound::Use use, bool share);
     bool QueuePlay(NiAudioSource* source);
     void UnqueuePlay(NiAudioSource* source);
     bool LoadAudioConfig(); // false: nobody has chosen

@@ -235,7 +235,7 @@ TEST_F(SceneSoundTest, SourcesFadeShareAndGoOn)
 
     // Of several that want the same sound at once, the last begins.
     const NiPointer<NiAudioSource> second = GetAudioSystem()->CreateSource(NiAudioSystem::kAmbient);
-    second->SetFilename("SONG.ogg");
+    second->SetFilename("\\SONG.ogg");
     ASSERT_TRUE(second->Load());
     second->Play();
     source->Play();
