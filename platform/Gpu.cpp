@@ -79,15 +79,9 @@ namespace platform::gpu
                 part = uint16_t(std::strtoul(at, &end, 10));
                 at = *end == '.' ? end + 1 : end;
             }
-            constexpr GLenum dedicated = 0x9047, available = 0x9049; // in kilobytes
-            GLint kilobytes[2] = {};
-            if (epoxy_has_gl_extension("GL_NVX_gpu_memory_info"))
-            {
-                glGetIntegerv(dedicated, &kilobytes[0]);
-                glGetIntegerv(available, &kilobytes[1]);
-            }
-            adapter.totalMemory = uint64_t(std::max(kilobytes[0], 0)) * 1024;
-            adapter.availableMemory = uint64_t(std::max(kilobytes[1], 0)) * 1024;
+            const VideoMemory memory = ReadVideoMemory();
+            adapter.totalMemory = memory.total;
+            adapter.availableMemory = memory.available;
             adapter.isSoftware = paintsAside;
             SetDisplayAdapter(adapter);
         }
@@ -253,6 +247,19 @@ namespace platform::gpu
     }
 
     bool IsRunning() { return shown != nullptr; }
+
+    VideoMemory ReadVideoMemory()
+    {
+        constexpr GLenum dedicated = 0x9047, available = 0x9049; // in kilobytes
+        GLint kilobytes[2] = {};
+        if (IsRunning() && epoxy_has_gl_extension("GL_NVX_gpu_memory_info"))
+        {
+            glGetIntegerv(dedicated, &kilobytes[0]);
+            glGetIntegerv(available, &kilobytes[1]);
+        }
+        return { uint64_t(std::max(kilobytes[0], 0)) * 1024, uint64_t(std::max(kilobytes[1], 0)) * 1024 };
+    }
+
     bool PaintsInSoftware() { return paintsAside; }
 
     void ReleaseCompiler()

@@ -31,6 +31,11 @@ namespace platform::gpu
     void Stop();
     bool IsRunning();
     std::string Name(); // renderer and version, for reports
+    struct VideoMemory  // bytes
+    {
+        uint64_t total = 0, available = 0;
+    };
+    VideoMemory ReadVideoMemory(); // nothing where the driver does not tell
 
     // Shows the main target in the window, and frees what was released since. The main target keeps its picture.
     void Present();

@@ -52,7 +52,7 @@ static void AddMachine(std::vector<std::u16string>& lines)
     max = std::max(max, rate);
     min = std::min(min, std::max(rate, 1.0f));
     lines.push_back(Format(u"(fps:%d, Maxfps:%d, Minfps:%d)", int32_t(rate), int32_t(max), int32_t(min)));
-    if (uint32_t total, free; GetVideoMemory(total, free))
+    if (uint64_t total, free; GetVideoMemory(total, free))
         lines.push_back(Format(u"v-mem free %d from %d", free, total));
     lines.push_back(Format(u"Total Used Memory %dMB", platform::ReadMemory().workingSet / kMegabyte));
 }

@@ -2,6 +2,7 @@
 
 #include "base/NLogFile.h"
 #include "core/Log.h"
+#include "platform/Gpu.h"
 
 #include <mutex>
 
@@ -38,5 +39,12 @@ N3DLog& GetN3DLog()
     return log;
 }
 
-// The graphics interface of this system has no such question.
-bool GetVideoMemory(uint32_t&, uint32_t&) { return false; }
+bool GetVideoMemory(uint64_t& total, uint64_t& free)
+{
+    const platform::gpu::VideoMemory memory = platform::gpu::ReadVideoMemory();
+    if (memory.total == 0)
+        return false;
+    total = memory.total;
+    free = memory.available;
+    return true;
+}

@@ -31,4 +31,4 @@ private:
 };
 
 N3DLog& GetN3DLog();                                  // any thread
-bool GetVideoMemory(uint32_t& total, uint32_t& free); // in bytes; false, with nothing written, when it is unknown
+bool GetVideoMemory(uint64_t& total, uint64_t& free); // in bytes; false, with nothing written, when it is unknown
