@@ -105,7 +105,7 @@ void N3DCGEChar::OnBuilt()
         NiPoint3 low{ FLT_MAX, FLT_MAX, FLT_MAX }, high{ -FLT_MAX, -FLT_MAX, -FLT_MAX };
         AddVolume(data->GetVolume()->Transformed(turn), low, high);
         if (low.x <= high.x)
-            boundSize = (high - low) * (kModelScale * GetScale());
+            boundSize = (high - low) * kModelScale;
     }
     if (const NWorldManager* world = GetManager().GetWorld())
         NDecalCreator::ConvertToDecalGeometry(GetAttachmentNode(), world->GetDecalCreators());

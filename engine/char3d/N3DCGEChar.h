@@ -17,9 +17,9 @@ public:
     N3DCGEChar(N3DCCharManager& manager, int32_t handle);
     ~N3DCGEChar() override;
 
-    // --- Measures of its selection volume, in world units ---
-    float GetBoundWidth() const { return boundSize.x; }
-    float GetBoundHeight() const { return boundSize.z; }
+    // --- Measures of its selection volume, in world units: they follow its scale ---
+    float GetBoundWidth() const { return boundSize.x * GetScale(); }
+    float GetBoundHeight() const { return boundSize.z * GetScale(); }
     NiPoint3 GetBoundCenter() const; // in the world
 
     // --- Turn and height ---
@@ -59,7 +59,7 @@ private:
     NiPoint3 GetShadowPlace() const;
 
     NiPointer<NiAVObject> selection; // carries the volume
-    NiPoint3 boundSize;
+    NiPoint3 boundSize;              // at scale 1
 
     float yaw = 0, targetYaw = 0;
     bool applyYaw = true, autoPlacement = true, keepsHeight = false;

@@ -1,5 +1,6 @@
 #include "core/Format.h"
 #include "demo/models/DemoModels.h"
+#include "engine/char3d/N3DCAppearanceInfo.h"
 #include "engine/char3d/N3DCGEChar.h"
 #include "engine/char3d/N3DCGESubSystem.h"
 #include "engine/char3d/N3DCTrail.h"
@@ -388,6 +389,13 @@ TEST_F(CharacterTest, CarriesMarksAndRiders)
     EXPECT_NEAR(mark.z, size.z + 0.025f, 0.01f);
     chars.RemoveAllIndicators(hero);
     EXPECT_FALSE(chars.HasCharNode(hero, "Mark"));
+
+    N3DCAppearanceInfo giant;
+    giant.SetOverallScale(2);
+    chars.UpdateAppearanceInfo(hero, &giant);
+    chars.ShowIndicator(hero, 7, true);
+    Run(0.1f);
+    EXPECT_NEAR(PlaceOf(hero, "Mark").z, 2 * size.z + 0.025f, 0.02f) << "over the head that he has grown";
 
     chars.MountChar(rider, "CENTERDM1", hero, "HEADDM1", true);
     Run(0.1f);
