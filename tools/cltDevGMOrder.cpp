@@ -47,7 +47,7 @@ void cltDevGMOrder::Load()
     std::u16string line;
     while (text.ReadLine(line))
         if (ContainsText(line, u"/")) // behind a tab stands a remark
-            commands.emplace_back(Left(line.substr(0, line.find(u'\t', line.find_first_not_of(u'\t'))), longest));
+            commands.emplace_back(Left(line.substr(0, line.find(u'\t', line.find_first_not_of(u" \t"))), longest));
 }
 
 void cltDevGMOrder::Action()
@@ -55,7 +55,8 @@ void cltDevGMOrder::Action()
     constexpr int16_t command = 1;
     if (commands.empty())
         return;
-    pclClient->GetChatManager().SendChat(command, commands.front().c_str(), 0, 0, false);
+    if (!pclClient->GetChatManager().SendChat(command, commands.front().c_str(), 0, 0, false))
+        return; // the game master has just said something himself: it is said next time
     commands.pop_front();
     if (commands.empty())
         Note(u"파일 로드 완료", file->GetText());
