@@ -105,12 +105,7 @@ void cltDEVBFTriggerSub::SetMode(const char16_t* button)
     }
     categories->RemoveAllItems();
     types->RemoveAllItems();
-    description->ClearText();
-    for (int32_t row = 0; row < kRows; row++)
-    {
-        choices[row]->RemoveAllItems();
-        values[row]->ClearText();
-    }
+    ClearRows();
     static constexpr const char16_t *ofEvent[] = { u"TextTitle", u"TextContent" },
                                     *ofArea[] = { u"Left", u"Top", u"Right", u"Bottom" };
     for (size_t i = 0; isEvent && i < std::size(ofEvent); i++)
@@ -122,6 +117,16 @@ void cltDEVBFTriggerSub::SetMode(const char16_t* button)
     categories->SetEnabled(GetKind());
     types->SetEnabled(GetKind());
     ChooseCategory();
+}
+
+void cltDEVBFTriggerSub::ClearRows()
+{
+    description->ClearText();
+    for (int32_t row = 0; row < kRows; row++)
+    {
+        choices[row]->RemoveAllItems();
+        values[row]->ClearText();
+    }
 }
 
 void cltDEVBFTriggerSub::OpenForAdd(Part newPart, int32_t newPosition)
@@ -280,14 +285,17 @@ void cltDEVBFTriggerSub::ShowItem(const cltBFTriggerItem& item)
 {
     const auto form = std::ranges::find_if(
         forms, [&](const Form& each) { return each.kind == GetKind() && each.type == item.GetType(); });
-    if (form == forms.end())
-        return;
+    categories->SetEnabled(false); // its type stays
+    types->SetEnabled(false);
+    if (form == forms.end()) // the rows of another type would overwrite what it has
+    {
+        types->RemoveAllItems();
+        return ClearRows();
+    }
     SelectByValue(*categories, form->category);
     ChooseCategory();
     SelectByValue(*types, form - forms.begin());
     ChooseForm();
-    categories->SetEnabled(false);
-    types->SetEnabled(false);
     for (int32_t row = 0; row < kRows; row++)
     {
         const BFTriggerParameter parameter = form->parameters[size_t(row)];

@@ -29,6 +29,7 @@ private:
     void OnClose() override { part = cltDEVBFTrigger::kParts; }
     void LoadForms();
     void SetMode(const char16_t* button);
+    void ClearRows();
     void ChooseCategory();
     void ChooseForm();
     const Form* GetForm() const;
