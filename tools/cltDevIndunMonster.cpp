@@ -214,6 +214,8 @@ void cltDevIndunMonster::ListSlots()
 
 void cltDevIndunMonster::ChooseDungeon()
 {
+    setList->ClearSelection(); // that was another one's
+    placeList->ClearSelection();
     const IndunDungeon* const dungeon = GetDungeon();
     if (const CDUIListBoxItem* const row = dungeonList->GetSelectedItem())
         fileName->SetText(row->columns[0].text);
@@ -472,6 +474,7 @@ void cltDevIndunMonster::DeletePoolSet()
     if (chosen < 0)
         return;
     pool.sets.erase(pool.sets.begin() + chosen);
+    poolList->ClearSelection(); // nobody has chosen the next one
     pool.Save();
     ListPool();
 }
@@ -491,6 +494,8 @@ void cltDevIndunMonster::DeleteDungeonSet()
             std::erase_if(dungeon->places, [&](const IndunMonsterPlace& place) { return place.set == chosen; });
             for (IndunMonsterPlace& place : dungeon->places)
                 place.set = int16_t(place.set - (place.set > chosen));
+            setList->ClearSelection();
+            placeList->ClearSelection();
             ListSets();
             ListPlaces();
         });
@@ -502,6 +507,7 @@ void cltDevIndunMonster::DeletePlace()
     if (chosen < 0)
         return;
     GetDungeon()->places.erase(GetDungeon()->places.begin() + chosen);
+    placeList->ClearSelection(); // or what one places next would replace the next one
     ListPlaces();
 }
 

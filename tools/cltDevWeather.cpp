@@ -21,7 +21,7 @@ const PlannedLayout& cltDevWeather::Layout() const
     using D = cltDevWeather;
     static constexpr const char16_t* cornerWords[] = { u"X1", u"Y1", u"X2", u"Y2" };
     static constexpr ControlBinding controls[] = {
-        Bind<&D::numbers>(2316, u"WeatherIndex", Change<&D::ListKinds>),
+        Bind<&D::numbers>(2316, u"WeatherIndex", Change<&D::ChooseIndex>),
         Bind<&D::weathers>(2395, u"Weather"),
         Bind<&D::chance>(1605, u"Percent(%)", kDigits),
         Bind<&D::kinds>(2396, u"", Change<&D::ShowKind>),
@@ -109,6 +109,12 @@ int32_t cltDevWeather::SumChances(int32_t without)
     return sum;
 }
 
+void cltDevWeather::ChooseIndex()
+{
+    kinds->ClearSelection(); // that was another list's
+    ListKinds();
+}
+
 void cltDevWeather::ListKinds()
 {
     const ListRefill refill(*kinds);
@@ -176,7 +182,7 @@ void cltDevWeather::RemoveKind()
     std::copy(index.weathers + chosen + 1, std::end(index.weathers), index.weathers + chosen);
     std::copy(index.chances + chosen + 1, std::end(index.chances), index.chances + chosen);
     index.count--;
-    ListKinds();
+    ChooseIndex();
 }
 
 // --- Where it is so --------------------------------------------------------------------------------------------------
@@ -204,7 +210,7 @@ void cltDevWeather::ShowArea()
         PutNumber(*corners[i], sides[i]);
     PutNumber(*areaIndex, area.weather);
     SelectByValue(*numbers, area.weather);
-    ListKinds();
+    ChooseIndex();
 }
 
 void cltDevWeather::AddArea()

@@ -30,6 +30,7 @@ private:
 
     // What the weather may be
     MapWeatherIndex& GetIndex();
+    void ChooseIndex();
     void ListKinds();
     void ShowKind();
     void AddKind();
