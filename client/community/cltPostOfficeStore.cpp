@@ -103,7 +103,7 @@ void cltPostOfficeStore::ClearPostBox(int32_t box)
 
 // --- The next letter -------------------------------------------------------------------------------------------------
 
-void OpenPostOfficeSendTo(std::u16string_view name, std::u16string_view server)
+void OpenPostOfficeSendTo(std::u16string_view name, int32_t server)
 {
     constexpr int32_t kToOneself = 228;
     const cltCharClient* const own = FindOwnChar();
@@ -117,7 +117,7 @@ void OpenPostOfficeSendTo(std::u16string_view name, std::u16string_view server)
     preset.changed = true;
     const bool knowsServers =
         pclClient->GetDialog<CFPostOfficeBaseDlg>() && pclClient->HasServerAttribute(kServerSeveralServers);
-    preset.server = knowsServers ? server : std::u16string_view();
+    preset.server = knowsServers ? server : 0;
 }
 
 bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount)

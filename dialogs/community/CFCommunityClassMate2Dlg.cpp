@@ -100,5 +100,5 @@ void CFCommunityClassMate2Dlg::Chat()
 void CFCommunityClassMate2Dlg::Select()
 {
     if (const CDUIListBoxItem* const row = list->GetSelectedItem())
-        OpenPostOfficeSendTo(row->columns[0].text.c_str(), row->columns[1].text.c_str());
+        OpenPostOfficeSendTo(row->columns[0].text.c_str(), int32_t(row->columns[1].userValue));
 }

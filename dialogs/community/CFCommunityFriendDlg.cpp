@@ -113,7 +113,7 @@ void CFCommunityFriendDlg::Select()
     if (const FriendRecord* const one = GetSelected())
     {
         name->SetText(one->name);
-        OpenPostOfficeSendTo(one->name, list->GetSelectedItem()->columns[2].text.c_str());
+        OpenPostOfficeSendTo(one->name, one->key.server);
     }
 }
 

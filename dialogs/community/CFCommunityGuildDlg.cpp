@@ -113,7 +113,7 @@ void CFCommunityGuildDlg::Select()
     if (const GuildMember* const member = GetChosen())
     {
         SetAddMode(false);
-        OpenPostOfficeSendTo(member->name);
+        OpenPostOfficeSendTo(member->name, member->server);
     }
 }
 

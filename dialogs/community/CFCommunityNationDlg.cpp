@@ -129,7 +129,7 @@ const GuildMember* CFCommunityNationDlg::GetChosen() const
 void CFCommunityNationDlg::Select()
 {
     if (const GuildMember* const member = GetChosen())
-        OpenPostOfficeSendTo(member->name);
+        OpenPostOfficeSendTo(member->name, member->server);
 }
 
 void CFCommunityNationDlg::Chat()

@@ -105,7 +105,7 @@ void CFFriendDlg::Choose()
         return;
     SetAdding(false);
     name->SetText(one->name);
-    OpenPostOfficeSendTo(one->name);
+    OpenPostOfficeSendTo(one->name, one->key.server);
     AskForGreeting({ one->key.character });
 }
 

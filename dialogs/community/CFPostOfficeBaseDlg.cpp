@@ -45,9 +45,9 @@ void CFPostOfficeBaseDlg::OnCreate()
     SelectPage(kSend);
 }
 
-void CFPostOfficeBaseDlg::OpenForName(const char16_t* name)
+void CFPostOfficeBaseDlg::OpenForName(const char16_t* name, int32_t server)
 {
-    OpenPostOfficeSendTo(name);
+    OpenPostOfficeSendTo(name, server);
     SelectPage(kSend);
 }
 

@@ -127,7 +127,7 @@ void CFPostOfficeRecvDlg::Read()
     if (letter->money > 0)
         SetMoney(money, letter->money, texts::GoldUnit.Get());
     pclClient->GetPostOffice().SetSelectedLetter(letter->id);
-    OpenPostOfficeSendTo(letter->sender);
+    OpenPostOfficeSendTo(letter->sender, letter->server);
 }
 
 void CFPostOfficeRecvDlg::Take()

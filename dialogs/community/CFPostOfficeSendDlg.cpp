@@ -197,8 +197,8 @@ void CFPostOfficeSendDlg::TakePreset()
     {
         SetGroup(kOne);
         name->SetText(preset.name);
-        for (int32_t i = 0; !preset.server.empty() && i < servers->GetCount(); i++)
-            if (std::u16string_view(servers->GetItemText(i)) == preset.server)
+        for (int32_t i = 0; preset.server && i < servers->GetCount(); i++)
+            if (servers->GetItem(i)->data == preset.server)
                 servers->SetSelectedIndex(i);
     }
 }

@@ -85,7 +85,7 @@ void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
             if (self->IsOnMapWithFlag())
                 Tell(texts::NotFromHere);
             else if (auto* const post = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
-                post->OpenForName(name.c_str());
+                post->OpenForName(name.c_str(), member->shownServer);
             return;
         case kDetails:
             Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO,

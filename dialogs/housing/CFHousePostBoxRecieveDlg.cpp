@@ -87,7 +87,7 @@ void CFHousePostBoxRecieveDlg::Read()
     if (letter->money)
         text += Format(u"\r\n%d %s", letter->money, texts::GoldUnit.Get());
     contents->SetText(text);
-    OpenPostOfficeSendTo(letter->sender);
+    OpenPostOfficeSendTo(letter->sender, letter->server);
     if (const std::u16string name = FullName(letter->item); letter->item.count > 0 && !name.empty())
     {
         SetItemInfoToListView(item, &letter->item);

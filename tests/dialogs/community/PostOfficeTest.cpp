@@ -79,3 +79,20 @@ TEST_F(PostOfficeTest, TheLetterGoesToWhomThePlayerWasAskedAbout)
     ASSERT_NE(sent, client.sent.end());
     EXPECT_EQ(std::u16string(sent->Body<PostSendRequest>()->name), u"Ann");
 }
+
+TEST_F(PostOfficeTest, AnAnswerGoesToTheServerOfWhoHasWritten)
+{
+    constexpr std::string_view layouts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(layouts));
+    client.SetServerAttributes(kServerSeveralServers);
+    Open(CFPostOfficeBaseDlg::kId);
+    auto* const servers = Find<CDUIComboBox>(*window, u"combobox_mode_server");
+    ASSERT_TRUE(servers);
+    for (const int32_t server : { 3, 2 }) // everywhere lives an Ann
+    {
+        OpenPostOfficeSendTo(u"Ann", server);
+        client.Frame(100);
+        ASSERT_TRUE(servers->GetSelectedItem());
+        EXPECT_EQ(servers->GetSelectedItem()->data, server);
+    }
+}
