@@ -70,7 +70,7 @@ void CFFriendDlg::Refresh()
     for (const auto& [key, one] : pclClient->GetFriendList().GetFriends())
     {
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, one.name, key.character);
+        row.SetColumnTextAndValue(0, one.name, key.ToValue()); // namesakes live on other servers
         row.SetColumnText(1, one.online ? Format(u"%d", int32_t(one.level)) : u"off");
         row.SetColor(one.online ? here : away);
         friends->AddItem(row);
@@ -87,7 +87,7 @@ void CFFriendDlg::SetAdding(bool on)
 FriendRecord* CFFriendDlg::GetChosen() const
 {
     const CDUIListBoxItem* const row = friends->GetSelectedItem();
-    return row ? pclClient->GetFriendList().FindByName(row->columns[0].text.c_str()) : nullptr;
+    return row ? pclClient->GetFriendList().FindByKey(FriendKey::FromValue(row->columns[0].userValue)) : nullptr;
 }
 
 void CFFriendDlg::AskForGreeting(PersonId person)

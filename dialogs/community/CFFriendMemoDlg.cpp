@@ -25,14 +25,14 @@ const DialogLayout& CFFriendMemoDlg::Layout() const
 }
 REGISTER_DIALOG(CFFriendMemoDlg, CFFriendMemoDlg::kId);
 
-void CFFriendMemoDlg::SetTarget(PersonId newPersonId, const char16_t* name, int32_t newServer)
+void CFFriendMemoDlg::SetTarget(PersonId newPersonId, int32_t newServer)
 {
     constexpr int32_t longest = 63;
     personId = newPersonId;
     server = newServer;
     memo->SetMaxLength(longest);
     memo->SetMode(CDUIEditBox::kNoLineBreak, true);
-    if (const FriendRecord* const known = pclClient->GetFriendList().FindByName(name))
+    if (const FriendRecord* const known = pclClient->GetFriendList().FindByKey({ server, personId.value }))
         memo->SetText(known->text);
 }
 

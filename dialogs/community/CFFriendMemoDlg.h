@@ -12,7 +12,7 @@ public:
     static constexpr WindowId kId{ 742 };
 
     const DialogLayout& Layout() const override;
-    void SetTarget(PersonId newPersonId, const char16_t* name, int32_t newServer);
+    void SetTarget(PersonId newPersonId, int32_t newServer);
 
 private:
     void Save();

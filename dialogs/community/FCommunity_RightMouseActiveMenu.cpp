@@ -98,6 +98,6 @@ void FCommunity_RightMouseActiveMenu::NoteMemo()
         memo->SetPosition(std::max(community->GetX() - memo->GetWidth(), 0), community->GetY());
     else
         memo->CentreOnScreen();
-    memo->SetTarget(personId, name.c_str(), server);
+    memo->SetTarget(personId, server);
     memo->Show();
 }
