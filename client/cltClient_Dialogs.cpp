@@ -150,15 +150,15 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
         return false;
     };
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const std::u16string name(request.partner.name);
-    const bool isSelf =
-        self && (request.partner.personId.value > 0 ? self->GetPersonId() == request.partner.personId
-                                                    : request.partner.charId.value <= 0 && name == self->GetName());
+    const PrivateChatMember& partner = request.partner;
+    const std::u16string name(partner.name);
+    const bool isSelf = partner.personId.value > 0 ? self && self->GetPersonId() == partner.personId
+                        : partner.charId.value > 0 ? IsClientCharUnique(partner.charId)
+                                                   : self && name == self->GetName();
     if (isSelf && !IsGameMaster())
         return refuse(379);
     const PrivateChatManager& chats = GetPrivateChats();
-    if (chats.IsRejectedName(name.c_str()) ||
-        (request.partner.personId.value > 0 && chats.IsRejected(request.partner.personId)))
+    if (chats.IsRejectedName(name.c_str()) || (partner.personId.value > 0 && chats.IsRejected(partner.personId)))
         return refuse(1293);
     return SendMsg(cltMsg(SecretChatRequest::kType, sizeof(request), &request));
 }
