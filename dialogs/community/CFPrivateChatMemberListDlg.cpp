@@ -1,6 +1,7 @@
 #include "dialogs/community/CFPrivateChatMemberListDlg.h"
 
 #include "dialogs/community/CFPrivateChatDlg.h"
+#include "game/community/NFriendList_Client.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ListRefill.h"
@@ -29,6 +30,12 @@ void CFPrivateChatMemberListDlg::OnCreate()
     list->SetTextColor(0xFFFFFFFF);
 }
 
+// Servers that meet here may each have somebody of that number.
+static int64_t KeyOf(const PrivateChatMember& member)
+{
+    return FriendKey{ member.server, member.personId.value }.ToValue();
+}
+
 void CFPrivateChatMemberListDlg::Fill()
 {
     {
@@ -38,7 +45,7 @@ void CFPrivateChatMemberListDlg::Fill()
             if (CFPrivateChatDlg::IsSelf(member))
                 continue;
             CDUIListBoxItem row;
-            row.SetColumnTextAndValue(0, member.name, member.personId.value);
+            row.SetColumnTextAndValue(0, member.name, KeyOf(member));
             row.SetColor(0xFFFFFFFF);
             list->AddItem(row);
         }
@@ -51,9 +58,7 @@ void CFPrivateChatMemberListDlg::Choose()
     auto& chat = *static_cast<CFPrivateChatDlg*>(GetParent());
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     const auto& members = chat.GetMembers();
-    const auto chosen =
-        row ? std::ranges::find(members, PersonId{ int32_t(row->columns[0].userValue) }, &PrivateChatMember::personId)
-            : members.end();
+    const auto chosen = row ? std::ranges::find(members, row->columns[0].userValue, KeyOf) : members.end();
     chat.SelectMember(chosen == members.end() ? -1 : int32_t(chosen - members.begin()));
 }
 
