@@ -117,7 +117,7 @@ void OpenPostOfficeSendTo(std::u16string_view name, int32_t server)
     preset.changed = true;
     const bool knowsServers =
         pclClient->GetDialog<CFPostOfficeBaseDlg>() && pclClient->HasServerAttribute(kServerSeveralServers);
-    preset.server = knowsServers ? server : 0;
+    preset.server = !knowsServers ? 0 : server ? server : pclClient->GetOwnServer(); // else he lives here
 }
 
 bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount)

@@ -125,8 +125,9 @@ void CFCommunityGuildDlg::Chat()
 
 void OpenMenuOf(const GuildMember& member)
 {
+    const int32_t server = pclClient->HasServerAttribute(kServerSeveralServers) ? member.server : 0;
     if (auto* const menu = pclClient->GetOrOpenDialog<FCommunity_RightMouseActiveMenu>())
-        menu->Open({ member.id }, member.name, member.online, false, 0);
+        menu->Open({ member.id }, member.name, member.online, false, server);
 }
 
 void CFCommunityGuildDlg::OpenMenu()

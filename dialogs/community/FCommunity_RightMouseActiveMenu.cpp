@@ -83,7 +83,7 @@ bool FCommunity_RightMouseActiveMenu::Run(Entry entry)
             return true;
         case kLetter:
             if (auto* const post = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
-                post->OpenForName(name.c_str());
+                post->OpenForName(name.c_str(), server);
             return true;
         default: NoteMemo(); return true;
     }

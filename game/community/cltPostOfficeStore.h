@@ -26,7 +26,7 @@ struct PostPreset // how the sending dialog opens
 {
     std::u16string name;
     bool changed = false;
-    int32_t server = 0; // 0: not known
+    int32_t server = 0; // 0: there is no choice
     int32_t amount = 0;
 };
 
@@ -62,5 +62,5 @@ private:
 };
 
 std::u16string ShownSender(const PostLetter& letter); // some sorts say more than the name, to which an answer goes
-void OpenPostOfficeSendTo(std::u16string_view name, int32_t server = 0);   // keeps the name, opens nothing
+void OpenPostOfficeSendTo(std::u16string_view name, int32_t server = 0);   // keeps him, opens nothing
 bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount); // opens the dialog too
