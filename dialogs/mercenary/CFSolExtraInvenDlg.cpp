@@ -53,11 +53,21 @@ void CFSolExtraInvenDlg::SetBag(int32_t bag)
     Refresh();
 }
 
+// The rent may run out while the bag is open.
+void CFSolExtraInvenDlg::Action()
+{
+    if (const PackedTime* const now = pclClient->GetCurDateTime(); now && *now != shownAt)
+        Refresh();
+    else
+        ItemSlotDialog::Action();
+}
+
 void CFSolExtraInvenDlg::Refresh()
 {
     const bool rented = IsRented();
     char16_t left[128] = {};
     const PackedTime* const now = pclClient->GetCurDateTime();
+    shownAt = now ? *now : PackedTime();
     if (const HourPeriod* const period =
             FindOwnPerson() ? FindOwnPerson()->GetExtraBagPeriod(slots.GetPage()) : nullptr;
         now && period)

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "dialogs/item/ItemSlotDialog.h"
+#include "game/common/PackedTime.h"
 
 class CDUIColorStatic;
 
@@ -11,6 +12,7 @@ public:
     static constexpr WindowId kId{ 262 }; // of the first
 
     const DialogLayout& Layout() const override;
+    void Action() override;
     void Refresh() override;
     void SetBag(int32_t bag); // 0..3
     bool IsRented() const;
@@ -20,4 +22,5 @@ private:
 
     CDUIColorStatic* title;
     CDUIListView* items;
+    PackedTime shownAt; // what its title says of the rent
 };
