@@ -23,6 +23,7 @@
 #include <algorithm>
 #include <charconv>
 #include <iterator>
+#include <limits>
 
 namespace
 {
@@ -276,7 +277,9 @@ int32_t GetControlNumber(const CDUIControl* control)
         digits += character < 128 ? char(character) : 'x';
     int32_t number = -1;
     const auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), number);
-    return error == std::errc() && end == digits.data() + digits.size() ? number : -1;
+    if (end != digits.data() + digits.size())
+        return -1;
+    return error == std::errc::result_out_of_range ? std::numeric_limits<int32_t>::max() : number;
 }
 
 void SetEditNumber(CDUIEditBox* editBox, int32_t number)

@@ -41,7 +41,7 @@ bool SetCharPortraitSmall(int32_t mode, CDUIControl* control, int32_t kind); // 
 bool SetCharPortraitSmallPlain(int32_t mode, CDUIControl* control, int32_t kind);
 bool SetHeroPortraitLarge(CDUIControl* control, int32_t kind);
 
-int32_t GetControlNumber(const CDUIControl* control); // -1: no number
+int32_t GetControlNumber(const CDUIControl* control); // -1: no number; one that is too large is the largest
 void SetEditNumber(CDUIEditBox* editBox, int32_t number);
 // Brings a typed number down to the most that is allowed, in the box too, and answers it. No number is 0. Grouped: the
 // box shows "1,234"; the caret stays at its digit.

@@ -322,7 +322,7 @@ std::u16string CFPostOfficeSendDlg::MakeSummary() const
     else if (amount > 0)
         add(InterfaceText(2663).With(u"sendmoney", GroupedNumber(amount).c_str(), u"totalmoney",
             GroupedNumber(amount * people).c_str(), u"feemoney", GroupedNumber(moneyFee * people).c_str()));
-    const int32_t things = GetControlNumber(count);
+    const int32_t things = std::min<int32_t>(GetControlNumber(count), cltItem::kMaxCount);
     if (*itemName->GetText() && things > 0)
     {
         add(group == kOne ? texts::ItemTimes.With(u"itemname", itemName->GetText(), u"$itemnum", things)

@@ -359,6 +359,10 @@ TEST_F(WidgetTest, NumbersStayInTheirRange)
         EXPECT_EQ(LimitNumber(&box, c.max, c.grouped), c.number);
         EXPECT_EQ(std::u16string_view(box.GetText()), c.shown);
     }
+    box.SetText(u"3000000000"); // too many, not none
+    EXPECT_EQ(GetControlNumber(&box), INT32_MAX);
+    box.SetText(u"");
+    EXPECT_EQ(GetControlNumber(&box), -1);
 }
 
 TEST_F(WidgetTest, ClicksReachTheDialogOnTop)
