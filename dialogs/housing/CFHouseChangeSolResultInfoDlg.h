@@ -14,6 +14,7 @@ public:
     static constexpr WindowId kId{ 577 };
 
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; }
     void OnDestroy() override { view.Clear(); }
     void ShowResult(const JobChangeNews& news);
 

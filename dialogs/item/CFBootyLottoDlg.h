@@ -14,6 +14,7 @@ public:
     void SetLottoItem(int32_t newUnique, int32_t newCount);
     void SetLottoBonus(int32_t newBonus);
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; }
 
 private:
     void Leave();

@@ -15,6 +15,7 @@ public:
     void Show() override;
     void Hide() override;
     void Action() override;
+    bool IsNeverLate() const override { return true; }
 
 protected:
     virtual TextId Explanation() const = 0; // with two %s: the player and his work

@@ -1,4 +1,7 @@
 // What a window asks about, and what it sends for it, is the thing that the player picked.
+#include "dialogs/housing/CFHouseChangeSolResultInfoDlg.h"
+#include "dialogs/item/CFBootyLottoDlg.h"
+#include "dialogs/item/CelebrationDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/PickedMember.h"
@@ -262,6 +265,37 @@ TEST_F(AskingTest, AQuestionIsNeverLate)
     const LateAnswer::Message answer(GAMEMSG_RESPONSE_COMBAT_OBSERVER);
     AskPlayer(Words(u"Arena"), u"Watch them?", [] {});
     EXPECT_TRUE(IsAsking()) << "it is another one than he has closed";
+}
+
+TEST_F(AskingTest, AResultIsNeverLate)
+{
+    client.InstallLayout<FTalismanCelebrateMsg>();
+    client.InstallLayout<CFHouseChangeSolResultInfoDlg>();
+    client.InstallLayout<CFBootyLottoDlg>();
+    const struct
+    {
+        WindowId result;
+        uint16_t request, answer;
+    } cases[] = {
+        { FTalismanCelebrateMsg::kId, GAMEMSG_REQUEST_PERSON_TALISMAN_ENCHANT,
+            GAMEMSG_RESPONSE_PERSON_TALISMAN_ENCHANT },
+        { CFHouseChangeSolResultInfoDlg::kId, GAMEMSG_REQUEST_HOUSING_CHANGEHOUSINGSOL,
+            GAMEMSG_RERESPONSE_HOUSING_CHANGEHOUSINGSOL },
+        { CFBootyLottoDlg::kId, GAMEMSG_REQUEST_GETONEWARITEM, GAMEMSG_RESPONSE_GETONEWARITEM },
+    };
+    for (const auto& c : cases)
+    {
+        ASSERT_TRUE(client.OpenDialog(c.result)) << c.answer;
+        LateAnswer::OnSent(c.request); // he tries once more
+        {
+            const LateAnswer::Click click;
+            client.CloseDialog(c.result);
+        }
+        client.Frame();
+        ASSERT_FALSE(client.GetDialog(c.result)) << c.answer;
+        const LateAnswer::Message answer(c.answer);
+        EXPECT_TRUE(client.OpenDialog(c.result)) << c.answer << ": it is another one than he has closed";
+    }
 }
 
 TEST_F(AskingTest, ASearchMayBeRepeatedAtOnce)
