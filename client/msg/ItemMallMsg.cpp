@@ -59,7 +59,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GET_SEL_PGLIST)
     std::vector<ShopEntry> entries;
     for (const ShopEntry& entry : msg.Records<ShopEntry>(sizeof *head, ShopListHead::kEntries))
         entries.push_back(entry);
-    shop->SetPageInfo(head->page, head->pages);
+    shop->SetPageInfo(*head);
     shop->SetEntries(head->category, entries, head->mark[0]);
 }
 

@@ -151,7 +151,6 @@ static void RequestList(int32_t category, int32_t page, ShopMark mark)
         GAMEMSG_REQUEST_GET_SEL_PGLIST, ShopListRequest{ .category = category, .mark = { mark }, .page = page });
 }
 
-// The front page shows two lists, and has as many pages as the longer one.
 void CFItemShopDlg::RequestPage(int32_t category, int32_t newPage)
 {
     pages = 0;
@@ -228,10 +227,15 @@ void CFItemShopDlg::OpenChargePage() { pclClient->OpenWebPageById(kLinkCharge); 
 
 // --- What the server tells -------------------------------------------------------------------------------------------
 
-void CFItemShopDlg::SetPageInfo(int32_t newPage, int32_t newPages)
+// The front page shows two lists, and has as many pages as the longer one. Those of an answer that came late are gone
+// with it, and the novelties have none.
+void CFItemShopDlg::SetPageInfo(const ShopListHead& told)
 {
-    page = newPage;
-    pages = std::max(pages, newPages);
+    constexpr int32_t front = CFItemShopListDlg::kFrontPage;
+    if (told.mark[0] == kShopNew)
+        return;
+    page = told.page;
+    pages = told.category == front && list->GetCategory() == front ? std::max(pages, told.pages) : told.pages;
     pageText->SetText(Format(u"%d / %d", page, pages));
 }
 

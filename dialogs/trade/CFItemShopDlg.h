@@ -52,8 +52,8 @@ public:
     void Refresh() override { AskForCash(); } // he has chosen the shop once more
     void Action() override;
 
-    void AskForCash(); // it may be spent, won and charged elsewhere
-    void SetPageInfo(int32_t newPage, int32_t newPages);
+    void AskForCash();                          // it may be spent, won and charged elsewhere
+    void SetPageInfo(const ShopListHead& told); // before the entries
     void SetEntries(int32_t category, std::span<const ShopEntry> entries, char16_t mark);
     void SetMyCash(int32_t newCash);
     int32_t GetMyCash() const { return cash; }

@@ -311,6 +311,8 @@ void ShopOrderDialog::GoOn()
         MsgBoxInfo notice;
         notice.Set(this, u"", MessageBoxText(tooPoor).Get(), MsgBoxInfo::kOk, 0);
         pclClient->ShowMsgBox(notice);
+        if (auto* const shop = pclClient->GetDialog<CFItemShopDlg>())
+            shop->AskForCash(); // he may have charged some on the page, or does so now
     }
     else if (auto* const last = dynamic_cast<CFItemShopBuyConfirmDlg*>(pclClient->GetOrOpenDialog(kShopConfirmDlg)))
     {

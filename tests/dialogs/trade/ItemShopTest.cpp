@@ -4,6 +4,7 @@
 #include "net/GameRequest.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIColorStatic.h"
+#include "ui/CDUIStatic.h"
 
 namespace
 {
@@ -21,9 +22,9 @@ namespace
             constexpr std::string_view parts[] = { "Layouts" };
             EXPECT_TRUE(WriteDemoParts(parts));
         }
-        void Fill(int32_t category, char16_t mark, std::initializer_list<int32_t> products)
+        void Fill(int32_t category, char16_t mark, std::initializer_list<int32_t> products, int32_t pages = 3)
         {
-            ShopPage page{ .head = { .result = 1, .category = category, .mark = { mark }, .page = 1, .pages = 3 } };
+            ShopPage page{ .head = { .result = 1, .category = category, .mark = { mark }, .page = 1, .pages = pages } };
             for (int32_t place = 0; const int32_t product : products)
             {
                 ShopEntry& entry = page.entries[place++];
@@ -57,6 +58,18 @@ TEST_F(ItemShopTest, GoodsCloseUpInTheirPlaces)
     EXPECT_EQ(Shown(), u"bc------");
 }
 
+TEST_F(ItemShopTest, CountsThePagesOfWhatItShows)
+{
+    Open(CFItemShopDlg::kId);
+    const auto pages = [&] { return std::u16string(Find<CDUIStatic>(*window, u"statictext_page")->GetText()); };
+    Fill(110, kShopNew, { 1 }, 9);
+    Fill(110, kShopPopular, { 2 }, 5);
+    Fill(110, kShopHot, { 3 }, 2);
+    EXPECT_EQ(pages(), u"1 / 5");
+    Fill(100, kShopAll, { 4 }, 3); // asked for before the others had come
+    EXPECT_EQ(pages(), u"1 / 3");
+}
+
 TEST_F(ItemShopTest, OrdersWhatTheCashAllows)
 {
     Open(CFItemShopDlg::kId);
@@ -67,6 +80,9 @@ TEST_F(ItemShopTest, OrdersWhatTheCashAllows)
     Click(u"button_buy");
     EXPECT_FALSE(client.GetDialog(kShopConfirmDlg));
     client.AnswerQuestion(true);
+    ASSERT_FALSE(client.sent.empty()) << "he may have charged some";
+    EXPECT_EQ(client.sent.back().GetType(), GAMEMSG_REQUEST_GET_MYCASH_INFO);
+    client.sent.clear();
 
     client.Receive(GAMEMSG_RESPONSE_GET_MYCASH_INFO, ShopCash{ .result = 1, .cash = 50 });
     window = client.GetDialog(CFItemShopDlg::kId);
