@@ -241,6 +241,20 @@ void cltCharClient::PassRoadPoint()
     SetDestination(next.x, next.y);
 }
 
+int32_t cltCharClient::GetGateHere() const
+{
+    int32_t object = 0, gate = 0;
+    return map && map->GetFieldObjectInfoAt(object, gate, GetMapX(), GetMapY()) ? gate : 0;
+}
+
+// He stands in the gate, and the server is to take him on. It may also let him stand there.
+bool cltCharClient::AwaitsNextMap() const
+{
+    constexpr uint32_t patience = 7000;
+    return walk.far.map != GetMapIndex() && !walk.far.followed && GetGateHere() &&
+           (positionPending || pclLogic->GetClock() - positionClock < patience);
+}
+
 void cltCharClient::StepAutoMove()
 {
     AutoMove& far = walk.far;
@@ -261,6 +275,8 @@ void cltCharClient::StepAutoMove()
     PassRoadPoint();
     if (GetTile() == far.stretchStart && GetDestination() == far.stretchGoal) // there is no way on
     {
+        if (far.road.empty() && AwaitsNextMap())
+            return;
         if (far.road.empty())
             return rest();
         far.road.pop_back();
@@ -306,9 +322,7 @@ void cltCharClient::TellPosition()
     const uint32_t now = pclLogic->GetClock();
     if (!positionPending || !map)
         return;
-    int32_t object = 0, gate = 0;
-    if (!map->GetFieldObjectInfoAt(object, gate, GetMapX(), GetMapY()))
-        gate = 0;
+    int32_t gate = GetGateHere();
     if (now - positionClock < (gate ? pauseAtGate : pause))
         return;
     if (gate && !IsMapBehindInstalled(gate))

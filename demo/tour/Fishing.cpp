@@ -16,6 +16,9 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 
+#include <algorithm>
+#include <cstdlib>
+
 using namespace demo;
 
 static uint32_t OwnGesture() { return FindOwnChar()->GetStatus().motion; }
@@ -60,13 +63,15 @@ SCRIPT(fishing)
             SetBag(player, bag, kGiven);
         });
 
-    const BarrowDoor &wayThere = kMapWays[0].door, &wayBack = kMapWays[1].door;
+    const BarrowDoor& wayBack = kMapWays[1].door;
     co_await BeginNear(wayBack.arrivalX, wayBack.arrivalY);
-    co_await WalkInto(wayThere);
+    FindOwnChar()->MoveToMapPos(int16_t(kLakeMap), 212, 343);
     co_await Until("the lake", [] { return OwnMap() == kLakeMap && IsInVillage(); });
     Expect(OwnGesture() == 0, "who walks does not sit");
+    co_await Until(
+        "its shore: behind the gate he goes on",
+        [] { return std::max(std::abs(OwnTile().x - 212), std::abs(OwnTile().y - 343)) <= 3; }, 20'000);
     co_await Wait(2000);
-    co_await WalkTo(212, 343);
     co_await Gesture(u"button_item4", "fishing-lake");
     co_await Until(
         "the fishing window", [] { return IsOpen(window); }, 5'000);

@@ -87,6 +87,7 @@ public:
     const AutoMove& GetAutoMove() const { return walk.far; }
     bool IsAutoMoving() const { return walk.far.active; }
     CharId GetFollowTarget() const { return walk.far.followed; }
+    int32_t GetGateHere() const; // in which he stands; 0: none
     void CancelAutoMove();
     void RequestMoveToChar(CharId id);
     void RequestMoveToTarget(int32_t id);
@@ -165,6 +166,7 @@ private:
     bool FindRouteGoal(Point& goal) const;
     void FindRoad(Point goal);
     void PassRoadPoint();
+    bool AwaitsNextMap() const;
     Point GetDestination() const { return { destinationX, destinationY }; }
     void FollowTarget();
     void ReportQuestProgress();
