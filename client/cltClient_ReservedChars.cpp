@@ -281,10 +281,10 @@ void cltClient::KeepHero(const cltCharLoginInfo& info)
     const cltCharClient::AutoMove& way = self->GetAutoMove();
     const bool wasForGate = way.map == self->GetMapIndex() && std::abs(way.goal.x - self->GetMapX()) <= gateReach &&
                             std::abs(way.goal.y - self->GetMapY()) <= gateReach;
-    // He would turn round and come back. Whom he follows he goes on following.
-    formerHero->way = {
-        .active = way.active && !wasForGate, .asked = way.asked, .followed = way.followed, .mode = way.mode
-    };
+    // From a gate that was his goal he would turn round and come back, and so would who has been taken elsewhere on the
+    // way. Whom he follows he goes on following.
+    const bool goesOn = way.active && !wasForGate && self->GetGateHere();
+    formerHero->way = { .active = goesOn, .asked = way.asked, .followed = way.followed, .mode = way.mode };
     if (formerHero->way.active)
     {
         formerHero->way.map = way.map;
