@@ -91,7 +91,8 @@ void cltCharClient::MoveToNear(int32_t mapIndex, int32_t x, int32_t y)
 {
     constexpr double near = 5, far = 190; // tiles
     const double distance = std::hypot(x - GetMapX(), y - GetMapY());
-    if (mapIndex != GetMapIndex() || distance >= far)
+    const cltMapManager& maps = pclLogic->GetMapManager();
+    if (maps.GetFirstAlike(mapIndex) != maps.GetFirstAlike(GetMapIndex()) || distance >= far)
         SendMsg(cltMsg(QuestWarpRequest::kType, QuestWarpRequest{ mapIndex, x, y }));
     else if (distance > near)
         MoveToMapPos(int16_t(mapIndex), int16_t(x), int16_t(y));
@@ -185,15 +186,15 @@ bool cltCharClient::FindRouteGoal(Point& goal) const
     if (walk.far.map == GetMapIndex())
         return true;
     cltMapManager& maps = pclLogic->GetMapManager();
+    const int32_t here = maps.GetFirstAlike(GetMapIndex());
     std::vector<int32_t> route;
-    if (maps.GetRoute().FindRoute(GetMapIndex(), walk.far.map, route) < 2)
+    if (maps.GetRoute().FindRoute(here, maps.GetFirstAlike(walk.far.map), route) < 2)
         return false;
     ReportRoute(route);
     const auto& gates = maps.GetGateManager().GetGates();
     const auto gate = std::ranges::find_if(gates,
-        [&](const Gate& each)
-        {
-            return each.IsStanding() && each.source.ResolveMap(maps) == GetMapIndex() &&
+        [&](const Gate& each) {
+            return each.IsStanding() && each.source.ResolveMap(maps) == here &&
                    each.destination.ResolveMap(maps) == route[1];
         });
     if (gate == gates.end())
@@ -266,6 +267,9 @@ void cltCharClient::StepAutoMove()
     };
     if (!far.active)
         return FollowTarget();
+    const cltMapManager& maps = pclLogic->GetMapManager();
+    if (!far.followed && maps.GetFirstAlike(far.map) == maps.GetFirstAlike(GetMapIndex()))
+        far.map = GetMapIndex();
     Point goal;
     if (!FindRouteGoal(goal) || (far.map == GetMapIndex() && GetTile() == far.goal))
         return rest();

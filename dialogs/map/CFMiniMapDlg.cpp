@@ -138,8 +138,7 @@ void CFMiniMapDlg::SetMap(std::u16string_view image, const cltMapCommon& newMap)
     LoadGates();
     constexpr size_t maxPeople = 100;
     const cltNPCManagerClient& npcs = pclClient->GetNPCManager();
-    const int32_t dungeon = maps.GetIndunKind(map); // whose people are listed once for all its maps
-    people = npcs.FillNPCListOfMap(dungeon > 0 ? maps.GetFirstMapOfIndunKind(dungeon) : map, maxPeople);
+    people = npcs.FillNPCListOfMap(maps.GetFirstAlike(map), maxPeople);
     Refresh();
 }
 

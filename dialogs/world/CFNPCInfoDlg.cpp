@@ -9,6 +9,7 @@
 #include "game/common/Texts.h"
 #include "game/quest/PersonQuestProgress.h"
 #include "game/quest/cltQuestManagerOld.h"
+#include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
 #include "net/records/WorldMapWarp.h"
 #include "present/ShapeRequest.h"
@@ -191,7 +192,8 @@ void CFNPCInfoDlg::TravelTo(int32_t kind)
     cltCharClient* const self = FindOwnChar();
     if (!self || !pclClient->GetNPCManager().FindNPCLocation(kind, map, x, y) || IsTravelForbidden())
         return;
-    if (self->GetMapIndex() == map)
+    const cltMapManager& maps = pclClient->GetMapManager();
+    if (maps.GetFirstAlike(self->GetMapIndex()) == maps.GetFirstAlike(map))
         self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
     else
         Send(SystemWarpRequest{ .map = map, .x = x, .y = y, .value13 = 0 });

@@ -45,12 +45,14 @@ void ChooseNearestLocation(const QuestLocation& target, QuestLocation& out)
     cltMapManager& maps = pclLogic->GetMapManager();
     if (!own)
         return;
-    const int32_t here = own->GetMapIndex();
+    const int32_t here = own->GetMapIndex(), from = maps.GetFirstAlike(here), to = maps.GetFirstAlike(target.map);
     std::vector<int32_t> way;
-    if (here != target.map && maps.GetRoute().FindRoute(here, target.map, way) < 2)
+    if (from != to && maps.GetRoute().FindRoute(from, to, way) < 2)
         return;
     out = target;
-    if (int32_t x = 0, y = 0; !way.empty() && maps.FindGateCellBetween(here, way[1], x, y) &&
+    if (from == to)
+        out.map = here;
+    if (int32_t x = 0, y = 0; !way.empty() && maps.FindGateCellBetween(from, way[1], x, y) &&
                               std::hypot(float(own->GetMapX() - x), float(own->GetMapY() - y)) > close)
         out = { .map = here, .x = x, .y = y };
 }

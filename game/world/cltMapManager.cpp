@@ -100,6 +100,12 @@ bool cltMapManager::IsSpecialMap(int32_t map) const
     return std::binary_search(std::begin(special), std::end(special), map);
 }
 
+int32_t cltMapManager::GetFirstAlike(int32_t map) const
+{
+    const int32_t dungeon = GetIndunKind(map), first = dungeon > 0 ? GetFirstMapOfIndunKind(dungeon) : -1;
+    return first < 0 ? map : first;
+}
+
 int32_t cltMapManager::GetIndunKindOfDungeon(int32_t dungeon) const
 {
     const int32_t map = GetFirstMapOfIndunKind(dungeon);

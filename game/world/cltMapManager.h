@@ -101,6 +101,9 @@ public:
     {
         return IsIn(dungeon, kIndunKinds) ? firstMapOfIndun[dungeon] : -1;
     }
+    // A dungeon has a map for each company in it, all alike: ways, people and quests know the first. Others stand for
+    // themselves.
+    int32_t GetFirstAlike(int32_t map) const;
     int32_t GetIndunKindOfDungeon(int32_t dungeon) const; // who may enter: MapAccess, -1
 
     HuntMap* GetHuntMap(int32_t index) const;

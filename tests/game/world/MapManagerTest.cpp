@@ -53,6 +53,8 @@ TEST_F(MapManagerTest, KeepsWhatTheTableSays)
     EXPECT_EQ(maps.GetRecommendedLevel(1), 8);
     EXPECT_EQ(maps.GetAccessKind(1), kAccessParty);
     EXPECT_EQ(maps.GetFirstMapOfIndunKind(7), 1);
+    EXPECT_EQ(maps.GetFirstAlike(2), 1) << "another company's";
+    EXPECT_EQ(maps.GetFirstAlike(44), 44) << "no dungeon";
     EXPECT_EQ(maps.GetMapGroup(1), 0);
     EXPECT_TRUE(maps.HasMapFlag(1, MapFlag(0x200)));
     EXPECT_FALSE(maps.HasMapFlag(1, MapFlag(0x2 | 0x100)));
