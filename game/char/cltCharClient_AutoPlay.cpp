@@ -197,6 +197,13 @@ static bool BuyBlessing(const cltCharClient& self, const cltPersonInfoChild& per
     return false;
 }
 
+// Also one that the player lets rest.
+static bool HasBlessing(const cltPersonInfoChild& person, int32_t buff)
+{
+    const PackedTime* const now = pclLogic->GetCurDateTime();
+    return person.HasBuff(buff) || (now && person.GetBuffs().GetRemaining(*now, buff) > GameMinutes(0));
+}
+
 static bool UseBlessing(cltPersonInfoChild& person)
 {
     constexpr int32_t useKinds[] = { 148, 149, 380, 379, 381 };
@@ -204,7 +211,7 @@ static bool UseBlessing(cltPersonInfoChild& person)
     {
         const PickedItem found = BagSearch::FindCarried(useKind);
         const cltItemInfo* const item = FindItemInfo({ found.GetUnique() });
-        if (!item || person.HasBuff(item->GetUseIndex()))
+        if (!item || HasBlessing(person, item->GetUseIndex()))
             continue;
         TellItemUsed(MakeUse(found));
         return true;
