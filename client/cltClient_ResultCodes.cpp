@@ -260,8 +260,9 @@ static void MemberReacts(const Result& value)
         pclClient->SetAutoBattle(value.siPara1 == fightsAlone);
         if (pclClient->IsInBattleField())
             FieldRoom().SetAutoBattle(value.siPara1 == fightsAlone);
-        RefreshDialog<CFBattleArrayChangeDlg>();
     }
+    if (value.siPara1 != speaks)
+        RefreshDialog<CFBattleArrayChangeDlg>(); // its box has changed with the click, also when the server refuses
     cltCharClient* const self = FindOwnChar();
     if (value.siPara1 == fightsAlone && self)
         self->ReportQuestCondition(learnedQuest, 0, 0);

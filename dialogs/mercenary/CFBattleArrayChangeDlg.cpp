@@ -48,20 +48,14 @@ REGISTER_DIALOG(CFBattleArrayChangeDlg, CFBattleArrayChangeDlg::kId, Made::Befor
 void CFBattleArrayChangeDlg::OnCreate()
 {
     constexpr float kSize = 3, kSpeed = 7.9f;
-    const cltCharClient* const self = FindOwnChar();
-    const bool locked = self && self->IsInRestrictedState() && self->GetBattleLock();
     marker.SetOwner(this);
     marker.LoadModel(kMarker, u"NGimg\\BattleArrayChange\\ant_line.nif", kSize, kSpeed);
-    autoBattle->SetChecked(pclClient->IsAutoBattle() && !locked);
-    autoBattle->SetEnabled(!locked);
     SetPosition(460, 135);
-    ShowAutoBattles();
     Refresh();
 }
 
 void CFBattleArrayChangeDlg::Show()
 {
-    ShowAutoBattles();
     Refresh();
     SetVisible(true);
 }
@@ -117,6 +111,7 @@ static bool DoAllRest()
 
 void CFBattleArrayChangeDlg::Refresh()
 {
+    ShowAutoBattles();
     for (int32_t i = 0; i < kPositions; i++)
     {
         int32_t place;
@@ -259,6 +254,10 @@ void CFBattleArrayChangeDlg::OnSemiAuto(int32_t position)
 void CFBattleArrayChangeDlg::ShowAutoBattles()
 {
     constexpr int32_t kLeft = 1005;
+    const cltCharClient* const self = FindOwnChar();
+    const bool locked = self && self->IsInRestrictedState() && self->GetBattleLock();
+    autoBattle->SetChecked(pclClient->IsAutoBattle() && !locked);
+    autoBattle->SetEnabled(!locked);
     autoBattles->SetText(InterfaceText(kLeft).WithValues(pclClient->GetAutoBattleCount()));
 }
 
