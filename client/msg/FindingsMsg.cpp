@@ -1,6 +1,7 @@
 // What the player finds out: where treasures lie and people stand, and new pages of his monster book.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/map/CFFindNpcPosDlg.h"
+#include "dialogs/map/CFHuntMapInfoDlg.h"
 #include "dialogs/map/CFMiniMapDlg.h"
 #include "dialogs/map/CFTreasureMapDlg.h"
 #include "dialogs/map/CFWorldMapDlg.h"
@@ -87,6 +88,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MONSTERINFOONE)
         notice->ShowMonsterInfo(body->kind, body->list, body->isComplete);
     }
     RefreshDialog<CFMonsterInfoDlg>();
+    if (auto* const grounds = GetDialog<CFHuntMapInfoDlg>()) // it lists whom he knows
+        grounds->RefreshMap();
     if (body->isComplete == 1)
         ShowItemHelp(kHelpMonsterBook, body->list);
 }
