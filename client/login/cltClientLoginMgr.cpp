@@ -22,6 +22,7 @@
 #include "present/CNLoading.h"
 #include "present/ClientNetwork.h"
 #include "present/LoginTexts.h"
+#include "present/managers/cltShutdownNotice.h"
 
 #include <cstdlib>
 
@@ -360,7 +361,10 @@ void cltClientLoginMgr::SetReloginKind(int32_t kind)
     reloginKind = kind;
     attemptStarted = false;
     if (kind == 0)
+    {
         Reset();
+        pclClient->GetShutdownNotice().SetSchedule(false, {}); // the next account may have no forbidden hours
+    }
     if (kind >= 2)
     {
         pclClient->SetGameState(kind == 2 ? 2 : 6);

@@ -1,5 +1,6 @@
 #include "present/managers/cltShutdownNotice.h"
 
+#include "game/login/cltClientLoginMgr.h"
 #include "tests/TestClient.h"
 
 #include <gtest/gtest.h>
@@ -49,4 +50,16 @@ TEST(ShutdownNotice, KnowsOpenWeeksAndForbiddenHours)
     notice.SetSchedule(true, Week(kSaturday, 10));
     notice.Compute(OnSaturday(10, 0));
     EXPECT_FALSE(notice.Check());
+}
+
+TEST(ShutdownNotice, NextAccountHasHoursOfItsOwn)
+{
+    TestClient client;
+    client.SetClock(5000);
+    client.SetServerTime(OnSaturday(10, 0));
+    cltShutdownNotice& notice = client.GetShutdownNotice();
+    notice.SetSchedule(true, Week(kSaturday, 10));
+    client.GetLoginMgr().SetReloginKind(cltClientLoginMgr::kNoRelogin);
+    notice.Compute(OnSaturday(10, 0));
+    EXPECT_TRUE(notice.Check());
 }
