@@ -154,7 +154,8 @@ void cltClientConfig::SetEffectSound(bool on)
 
 void cltClientConfig::SetBackgroundSound(bool on)
 {
-    const bool begins = !std::exchange(backgroundSound, on) && on;
+    const bool begins = on && !Sounds().IsMusicEnabled(); // what is set may have come back before
+    backgroundSound = on;
     Sounds().SetMusicEnabled(on);
     if (!begins || !pclClient->IsInGame())
         return;

@@ -40,6 +40,7 @@ public:
     };
     void SetVolume(float volume, int32_t kind, bool scaled);
     bool SetMusicEnabled(bool on);
+    bool IsMusicEnabled() const { return musicOn; }
     bool SetEffectSoundEnabled(bool on);
     void MuteMusic(bool on);
     void MuteSoundEffects(bool on);
