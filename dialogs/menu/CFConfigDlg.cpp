@@ -122,6 +122,7 @@ void CFConfigDlg::Keep()
     cltClientConfig& config = GetClientConfig();
     system->SendGreetingIfChanged();
     config.Save();
+    config.SetShowEquipToOthers(int32_t(config.showEquipToOthers)); // the box is still the last hero's
     GetFrameClock().SetFrameRateLimit(config.userFps);
     CloseDialog();
 }
