@@ -190,14 +190,13 @@ static bool UseQuickSlot(int32_t slot)
     return quickBar && slot >= 0 && slot < CFQuickSlot::kSlots && quickBar->UseShortcut(slot, true);
 }
 
-// What a game master says in public stands out.
-static bool MarkOwnLines()
+// A game master may leave the chat without lines.
+static bool ToggleChatLines()
 {
-    static bool marked = false;
     const cltCharClient* const self = FindOwnChar();
     auto* const chat = IsGameMaster(self) ? pclClient->GetDialog<CFChatDlg>() : nullptr;
     if (chat)
-        chat->SetLinesMarked(marked = !marked);
+        chat->SetLinesMarked(!chat->AreLinesMarked());
     return chat;
 }
 
@@ -212,7 +211,7 @@ static bool RunCommand(int32_t command)
         case kCharacterTool:
         case kBattleTool:
         case kGameMasterWindow: HandleDevHotKey(command); return true;
-        case kMarkedChat: return MarkOwnLines();
+        case kMarkedChat: return ToggleChatLines();
         default: return command < kTargetMark && UseQuickSlot(command - kQuickSlot + kFirstOfCommands);
     }
 }

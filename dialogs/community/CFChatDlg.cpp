@@ -248,6 +248,8 @@ void CFChatDlg::InsertEmoticon(const char16_t* code)
 bool CFChatDlg::IsEmoticonImageOn() const { return chat->GetMode() & CDUIEditBox::kRich; }
 void CFChatDlg::SetEmoticonImage(bool on) { chat->SetMode(CDUIEditBox::kRich, on); }
 
+bool CFChatDlg::AreLinesMarked() const { return chat->GetMode() & CDUIEditBox::kHideText; }
+
 void CFChatDlg::SetLinesMarked(bool on)
 {
     chat->SetMode(CDUIEditBox::kHideText, on);

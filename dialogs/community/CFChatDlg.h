@@ -49,7 +49,8 @@ public:
     void InsertEmoticon(const char16_t* code) override;
     bool IsEmoticonImageOn() const;
     void SetEmoticonImage(bool on);
-    void SetLinesMarked(bool on);
+    void SetLinesMarked(bool on); // they are not drawn
+    bool AreLinesMarked() const;
 
     CFGuildCraftChat* GetGuildCraftChat() const { return craft; } // a part of this window, above it
     void PlaceAbove(CDialogInterface& alarm) const;
