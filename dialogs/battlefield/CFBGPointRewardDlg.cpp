@@ -41,9 +41,10 @@ const DialogLayout& CFBGPointRewardDlg::Layout() const
         Unnamed<CDUIButton>(14441, u"button_exchange", Click<&D::Exchange>),
         Unnamed<CDUIButton>(14442, u"button_help", Click<&D::Help>),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/PointReward/DLG_BGPointReward.ddf", .dialog = u"dialog_bgpointreward", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/PointReward/DLG_BGPointReward.ddf",
+        .dialog = u"dialog_bgpointreward",
+        .controls = controls,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFBGPointRewardDlg, CFBGPointRewardDlg::kId);

@@ -35,7 +35,8 @@ const DialogLayout& CFSellExpBaseDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 500,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFSellExpBaseDlg, CFSellExpBaseDlg::kId);

@@ -45,7 +45,8 @@ const DialogLayout& CFChangeEquipDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFChangeEquipDlg, CFChangeEquipDlg::kId);

@@ -61,7 +61,8 @@ const DialogLayout& CFNpcRepairItem::Layout() const
         .dialog = u"dialog_npcitemrepair",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 200 };
+        .actionMs = 200,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFNpcRepairItem, CFNpcRepairItem::kId);

@@ -77,6 +77,7 @@ const DialogLayout& CFTutorialSolEmployDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .hidden = true,
+        .until = Moment::Elsewhere,
     };
     return layout;
 }

@@ -66,7 +66,8 @@ const DialogLayout& CFKZMileageGetDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .place = SC_CENTER_CENTER,
-        .actionMs = 200 };
+        .actionMs = 200,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFKZMileageGetDlg, kKZMileageGetWindow);

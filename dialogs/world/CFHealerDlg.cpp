@@ -89,6 +89,7 @@ const DialogLayout& CFHealerDlg::Layout() const
         .controls = controls,
         .actionMs = 600,
         .hidden = true,
+        .until = Moment::Elsewhere,
     };
     return layout;
 }
