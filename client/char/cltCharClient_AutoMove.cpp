@@ -91,8 +91,7 @@ void cltCharClient::MoveToNear(int32_t mapIndex, int32_t x, int32_t y)
 {
     constexpr double near = 5, far = 190; // tiles
     const double distance = std::hypot(x - GetMapX(), y - GetMapY());
-    const cltMapManager& maps = pclLogic->GetMapManager();
-    if (maps.GetFirstAlike(mapIndex) != maps.GetFirstAlike(GetMapIndex()) || distance >= far)
+    if (!pclLogic->GetMapManager().AreAlike(mapIndex, GetMapIndex()) || distance >= far)
         SendMsg(cltMsg(QuestWarpRequest::kType, QuestWarpRequest{ mapIndex, x, y }));
     else if (distance > near)
         MoveToMapPos(int16_t(mapIndex), int16_t(x), int16_t(y));
@@ -267,8 +266,7 @@ void cltCharClient::StepAutoMove()
     };
     if (!far.active)
         return FollowTarget();
-    const cltMapManager& maps = pclLogic->GetMapManager();
-    if (!far.followed && maps.GetFirstAlike(far.map) == maps.GetFirstAlike(GetMapIndex()))
+    if (!far.followed && pclLogic->GetMapManager().AreAlike(far.map, GetMapIndex()))
         far.map = GetMapIndex();
     Point goal;
     if (!FindRouteGoal(goal) || (far.map == GetMapIndex() && GetTile() == far.goal))

@@ -192,8 +192,7 @@ void CFNPCInfoDlg::TravelTo(int32_t kind)
     cltCharClient* const self = FindOwnChar();
     if (!self || !pclClient->GetNPCManager().FindNPCLocation(kind, map, x, y) || IsTravelForbidden())
         return;
-    const cltMapManager& maps = pclClient->GetMapManager();
-    if (maps.GetFirstAlike(self->GetMapIndex()) == maps.GetFirstAlike(map))
+    if (pclClient->GetMapManager().AreAlike(self->GetMapIndex(), map))
         self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
     else
         Send(SystemWarpRequest{ .map = map, .x = x, .y = y, .value13 = 0 });

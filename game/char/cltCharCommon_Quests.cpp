@@ -74,13 +74,6 @@ static const cltQuestStepInfo* FindStep(const PersonQuestProgress& progress, int
     return quest == 0 ? &progress.GetSpecialQuest() : Quests().FindQuestByKey(entry->currentStep);
 }
 
-// The map that stands for this one.
-static int32_t StandingFor(int32_t map)
-{
-    pclLogic->GetMapManager().ResolveLinkedMap(map);
-    return map;
-}
-
 static uint32_t housesAskedAt = 0;
 static const Lives ofHero{ LivesFor::Hero, housesAskedAt }; // as the answer
 
@@ -177,7 +170,7 @@ bool cltCharCommon::IsQuestConditionMet(int32_t quest, int32_t condition)
         case kReachPlace:
         {
             const QuestLocation& place = wanted->location;
-            if (done.count != 1 && (StandingFor(GetMapIndex()) != StandingFor(place.map) ||
+            if (done.count != 1 && (!pclLogic->GetMapManager().AreAlike(GetMapIndex(), place.map) ||
                                        std::hypot(GetMapX() - place.x, GetMapY() - place.y) > std::max(0, place.value)))
                 return false;
             done.count = 1;

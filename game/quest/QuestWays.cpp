@@ -45,12 +45,13 @@ void ChooseNearestLocation(const QuestLocation& target, QuestLocation& out)
     cltMapManager& maps = pclLogic->GetMapManager();
     if (!own)
         return;
-    const int32_t here = own->GetMapIndex(), from = maps.GetFirstAlike(here), to = maps.GetFirstAlike(target.map);
+    const int32_t here = own->GetMapIndex(), from = maps.GetFirstAlike(here);
+    const bool isHere = maps.AreAlike(here, target.map);
     std::vector<int32_t> way;
-    if (from != to && maps.GetRoute().FindRoute(from, to, way) < 2)
+    if (!isHere && maps.GetRoute().FindRoute(from, maps.GetFirstAlike(target.map), way) < 2)
         return;
     out = target;
-    if (from == to)
+    if (isHere)
         out.map = here;
     if (int32_t x = 0, y = 0; !way.empty() && maps.FindGateCellBetween(from, way[1], x, y) &&
                               std::hypot(float(own->GetMapX() - x), float(own->GetMapY() - y)) > close)

@@ -106,6 +106,16 @@ int32_t cltMapManager::GetFirstAlike(int32_t map) const
     return first < 0 ? map : first;
 }
 
+bool cltMapManager::AreAlike(int32_t map, int32_t other) const
+{
+    for (int32_t* const each : { &map, &other })
+    {
+        *each = GetFirstAlike(*each);
+        ResolveLinkedMap(*each);
+    }
+    return map == other;
+}
+
 int32_t cltMapManager::GetIndunKindOfDungeon(int32_t dungeon) const
 {
     const int32_t map = GetFirstMapOfIndunKind(dungeon);

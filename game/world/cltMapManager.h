@@ -104,6 +104,7 @@ public:
     // A dungeon has a map for each company in it, all alike: ways, people and quests know the first. Others stand for
     // themselves.
     int32_t GetFirstAlike(int32_t map) const;
+    bool AreAlike(int32_t map, int32_t other) const;      // a place on the one is the same place on the other
     int32_t GetIndunKindOfDungeon(int32_t dungeon) const; // who may enter: MapAccess, -1
 
     HuntMap* GetHuntMap(int32_t index) const;

@@ -65,6 +65,8 @@ TEST_F(MapManagerTest, KeepsWhatTheTableSays)
     EXPECT_TRUE(maps.ResolveLinkedMap(map));
     EXPECT_EQ(map, 2);
     EXPECT_FALSE(maps.ResolveLinkedMap(map));
+    EXPECT_TRUE(maps.AreAlike(1, 2));
+    EXPECT_FALSE(maps.AreAlike(1, 44));
     for (const int32_t outside : { -1, cltMapManager::kMaps })
     {
         EXPECT_EQ(maps.GetMapName(outside), nullptr);
