@@ -17,6 +17,7 @@
 #include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
+#include <utility>
 
 static constexpr int32_t kPrizesForBonus = 5;
 
@@ -184,6 +185,8 @@ void CFDiaryMissionBoardDlg::OfferNewMission(int32_t cell) // also in place of o
 void CFDiaryMissionBoardDlg::RequestNewMission(int32_t cell)
 {
     constexpr Color changes = 0xFF191919;
+    if (chosenMission && AwaitsAnswer()) // the price that comes is that one's
+        return;
     chosenMission = board.cells[cell].mission;
     counts[size_t(cell)]->SetTextColor(changes);
     Send(GAMEMSG_REQUEST_BINGOSYSTEM_MISSION_INITIALIZE, MissionBoardStep{ .id = chosenMission });
@@ -211,7 +214,7 @@ void CFDiaryMissionBoardDlg::AskForNewBoard(const MissionBoardPrice& price)
 void CFDiaryMissionBoardDlg::AskForNewMission(const MissionBoardPrice& price)
 {
     AskToSend(InterfaceText(5249), PriceText(5250, price), GAMEMSG_REQUEST_BINGOSYSTEM_MISSION_INITIALIZE,
-        MissionBoardStep{ .id = chosenMission, .isAgreed = 1 });
+        MissionBoardStep{ .id = std::exchange(chosenMission, 0), .isAgreed = 1 });
 }
 
 void CFDiaryMissionBoardDlg::AskToTake(const MissionBoardPrize& prize)

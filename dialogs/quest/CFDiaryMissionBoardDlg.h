@@ -51,8 +51,8 @@ private:
     CDUIButton* bonus;
 
     MissionBoard board;
-    std::vector<Rect> parts; // of the missions' pictures
-    int32_t chosenMission = 0;
+    std::vector<Rect> parts;   // of the missions' pictures
+    int32_t chosenMission = 0; // its price is on the way
     Color countColour = 0;
 };
 
