@@ -11,6 +11,7 @@
 #include "game/town/StructureAnswers.h"
 #include "game/town/cltVillageManager.h"
 #include "game/world/cltVillageStructureSet.h"
+#include "net/GameRequest.h"
 #include "net/cltMsg.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
@@ -62,14 +63,23 @@ int32_t cltStructureMngBasic::ServerRtnValOperate()
         }
     }
     responses.erase(responses.begin());
+    // The owner has set his fee, the ruler has moved money, a guild wants to rule: the open window shows it.
+    if (responses.empty() && dialog && (kind == STRUCTURE_CITYHALL || IsStructureOwner(kOwnSlot)))
+        AskForInfo();
     return ServerRtnValOperate();
 }
 
 // --- The structure where the player stands ---------------------------------------------------------------------------
 
+void cltStructureMngBasic::AskForInfo() const
+{
+    const int32_t body[] = { village, kind };
+    if (cltCharClient* const own = FindOwnChar(); own && village > 0)
+        own->SendMsg(cltMsg(GAMEMSG_REQUEST_STRINFO, sizeof body, body));
+}
+
 void cltStructureMngBasic::EnterStructure()
 {
-    constexpr uint16_t kRequestStrInfo = 3990;
     cltCharClient* const own = FindOwnChar();
     if (const int32_t here = own ? own->GetMapObjectKey() : 0; here != std::exchange(village, here))
         info = {}; // what another town's was told
@@ -78,8 +88,7 @@ void cltStructureMngBasic::EnterStructure()
     MakeTitle();
     if (dialog)
         dialog->ShowGreeting();
-    const int32_t body[] = { village, kind };
-    own->SendMsg(cltMsg(kRequestStrInfo, sizeof(body), body));
+    AskForInfo();
 }
 
 void cltStructureMngBasic::MakeTitle()

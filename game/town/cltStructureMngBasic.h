@@ -71,6 +71,7 @@ protected:
 
 private:
     void MakeTitle();
+    void AskForInfo() const;
 
     StructureKind kind;
     int32_t village = 0;

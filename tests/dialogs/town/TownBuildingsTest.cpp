@@ -8,6 +8,8 @@
 #include "game/town/TownMessages.h"
 #include "game/town/cltCityHallManager.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
+#include "net/records/ServerInfo.h"
 #include "tests/dialogs/world/VillageWindows.h"
 #include "ui/CDUIEditBox.h"
 
@@ -79,6 +81,24 @@ TEST_F(TownBuildings, TheWarehouseKnowsOnlyItsOpenPage)
     EXPECT_EQ(FindOwnPerson()->GetMoney(), 77);
     change.slot = WarehousePage::kSlots;
     client.Receive(GAEMMSG_RESPONSE_WAREHOUSE_STOREITEM, change); // there is none
+}
+
+TEST_F(TownBuildings, WhatTheOwnerHasChangedIsAskedForAnew)
+{
+    constexpr int32_t sharedMap = 3000, self = 7, somebody = 8; // on that map there is always a town
+    client.SetServerAttributes(kServerSeveralServers);
+    FindOwnPerson()->SetMapIndex(sharedMap);
+    FindOwnPerson()->SetPersonId({ self });
+    client.OpenDialog(kBankWindow);
+    cltBankManager& bank = client.GetBankManager();
+    for (const int32_t owner : { somebody, self })
+    {
+        bank.GetStrInfo().owner = owner;
+        const size_t before = Count(GAMEMSG_REQUEST_STRINFO);
+        bank.SetServerRtnValue({ .code = 221, .siPara1 = 9883 });
+        bank.ServerRtnValOperate();
+        EXPECT_EQ(Count(GAMEMSG_REQUEST_STRINFO) - before, owner == self ? 1u : 0u) << owner;
+    }
 }
 
 TEST_F(TownBuildings, AGuildOffersMoreThanTheLastOne)
