@@ -82,7 +82,7 @@ static constexpr ControlPlace kResult[] = {
     { .name = u"button_quit", .place = { 350, 368, 450, 392 } },
     { .name = u"button_exit", .place = { 460, 368, 560, 392 }, .text = 8906 },
 };
-DRAWN_LAYOUT(CFBGAffairResultDlg, { { 576, 402 }, { 224, 150 }, &kWindowArt }, kResult);
+DRAWN_LAYOUT(CFBGAffairResultDlg, { { 576, 402 }, { 188, 150 }, &kWindowArt }, kResult);
 
 static constexpr ControlPlace kNews[] = {
     { .name = u"chatedit_bgchatandbuff", .place = { 4, 4, 296, 116 }, .art = &kNoArt, .fontSize = 13 },

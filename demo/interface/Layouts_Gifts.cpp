@@ -220,4 +220,4 @@ static constexpr ControlPlace kSeams[] = {
     Button(u"button_prev", { 368, 266, 394, 288 }, 9803),
     Button(u"button_next", { 410, 266, 436, 288 }, 9804),
 };
-DRAWN_LAYOUT(CFSocketExtractDlg, { 512, 300 }, kSeams);
+DRAWN_LAYOUT(CFSocketExtractDlg, { 504, 300 }, kSeams); // in the middle, with room for its question on the left

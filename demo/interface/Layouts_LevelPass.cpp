@@ -32,7 +32,8 @@ static constexpr ControlPlace kCards[] = {
     { .name = u"button_getitem", .place = { 470, 190, 598, 216 } },
     { .name = u"button_help", .place = { 16, 190, 80, 216 }, .text = 9255 },
 };
-DRAWN_LAYOUT(CFLevelPassSystemDlg, { { 614, 228 }, { 205, 240 } }, kCards);
+// Below the question, which shows the ticket and so stands where all of its kind do.
+DRAWN_LAYOUT(CFLevelPassSystemDlg, { { 614, 228 }, { 205, 332 } }, kCards);
 
 static constexpr ControlPlace kPasses[] = {
     { .name = u"button_pass_%d", .place = { 4, 4, 136, 28 }, .step = { 0, 26 } },

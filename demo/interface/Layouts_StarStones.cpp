@@ -1,4 +1,5 @@
-// The book of star stones: the stones on the left; on the right what can be done with them, and the bag.
+// The book of star stones: on the left what can be done with them, and the bag; the stones on the right, where questions
+// open.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
@@ -20,43 +21,43 @@ static constexpr Rect kBar = { 0, 0, 60, 5 };
 
 // --- The book --------------------------------------------------------------------------------------------------------
 
-static constexpr int32_t kRight = 492;
+static constexpr int32_t kLeft = 14;
 
 static constexpr ControlPlace kBook[] = {
     { .name = u"statictext_title", .place = { 40, 4, 760, 26 }, .color = kGold, .fontSize = 16, .text = 28208 },
-    { .name = u"statictext_view", .place = { 230, 40, 330, 58 }, .text = 28238 },
-    { .name = u"combobox_Sort", .place = { 14, 38, 194, 60 } },
-    { .name = u"checkbox_view", .place = { 206, 40, 224, 58 } },
+    { .name = u"statictext_view", .place = { 548, 40, 648, 58 }, .text = 28238 },
+    { .name = u"combobox_Sort", .place = { 332, 38, 512, 60 } },
+    { .name = u"checkbox_view", .place = { 524, 40, 542, 58 } },
     { .name = u"listview_key%d",
-        .place = { 14, 68, 14 + 10 * kStep, 68 + kStep },
+        .place = { 332, 68, 332 + 10 * kStep, 68 + kStep },
         .step = { 0, kStep },
         .art = &kPanelArt,
         .cell = kCell,
         .cellGap = kStep - kCell.width },
     { .name = u"imagestatic_RegisterKey_%s", .place = { 0, 0, 13, 13 }, .art = &kChoiceArt, .part = kTick },
     { .name = u"imagestatic_SelectKey", .place = { 0, 0, 48, 48 }, .art = &kChosenArt },
-    { .name = u"button_prev", .place = { 14, 308, 54, 330 }, .text = 9542 },
-    { .name = u"statictext_pagenumber", .place = { 58, 308, 128, 330 } },
-    { .name = u"button_next", .place = { 132, 308, 172, 330 }, .text = 9543 },
-    { .name = u"button_keyregister", .place = { 262, 308, 366, 332 }, .text = 28218 },
-    { .name = u"button_outkey", .place = { 370, 308, 474, 332 }, .text = 28228 },
-    { .name = u"colorstatic_StarstoneInfo", .place = { 18, 344, 474, 364 }, .color = kGold, .fontSize = 16 },
-    { .name = u"colorstatic_StarstoneInfo2", .place = { 18, 368, 474, 482 } },
-    { .name = u"button_StoneInsert", .place = { kRight, 38, kRight + 73, 62 }, .text = 28468 },
-    { .name = u"button_Composition", .place = { kRight + 75, 38, kRight + 148, 62 }, .text = 28478 },
-    { .name = u"button_SetSocket", .place = { kRight + 150, 38, kRight + 223, 62 }, .text = 28488 },
-    { .name = u"button_InitSocket", .place = { kRight + 225, 38, kRight + kPanelWidth, 62 }, .text = 28498 },
+    { .name = u"button_prev", .place = { 332, 308, 372, 330 }, .text = 9542 },
+    { .name = u"statictext_pagenumber", .place = { 376, 308, 446, 330 } },
+    { .name = u"button_next", .place = { 450, 308, 490, 330 }, .text = 9543 },
+    { .name = u"button_keyregister", .place = { 580, 308, 684, 332 }, .text = 28218 },
+    { .name = u"button_outkey", .place = { 688, 308, 792, 332 }, .text = 28228 },
+    { .name = u"colorstatic_StarstoneInfo", .place = { 336, 344, 792, 364 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_StarstoneInfo2", .place = { 336, 368, 792, 482 } },
+    { .name = u"button_StoneInsert", .place = { kLeft, 38, kLeft + 73, 62 }, .text = 28468 },
+    { .name = u"button_Composition", .place = { kLeft + 75, 38, kLeft + 148, 62 }, .text = 28478 },
+    { .name = u"button_SetSocket", .place = { kLeft + 150, 38, kLeft + 223, 62 }, .text = 28488 },
+    { .name = u"button_InitSocket", .place = { kLeft + 225, 38, kLeft + kPanelWidth, 62 }, .text = 28498 },
     { .name = u"colorstatic_Title%d",
-        .place = { kRight + 4, 70, kRight + kPanelWidth, 90 },
+        .place = { kLeft + 4, 70, kLeft + kPanelWidth, 90 },
         .color = kGold,
         .fontSize = 16,
         .text = 28508,
         .textStep = 10 },
-    { .name = u"statictext_standard", .place = { kRight, 94, kRight + kPanelWidth, 344 } },
-    { .name = u"statictext_solinven", .place = { kRight + 27, 352, kRight + 273, 484 } },
-    { .name = u"button_help", .place = { 434, 38, 474, 60 }, .text = 9541 },
+    { .name = u"statictext_standard", .place = { kLeft, 94, kLeft + kPanelWidth, 344 } },
+    { .name = u"statictext_solinven", .place = { kLeft + 27, 352, kLeft + 273, 484 } },
+    { .name = u"button_help", .place = { 752, 38, 792, 60 }, .text = 9541 },
 };
-DRAWN_LAYOUT(FStarStoneDictionary, { { kRight + kPanelWidth + 14, 496 } }, kBook);
+DRAWN_LAYOUT(FStarStoneDictionary, { { 806, 496 } }, kBook);
 
 // --- Its pages -------------------------------------------------------------------------------------------------------
 

@@ -54,7 +54,7 @@ static constexpr ControlPlace kBase[] = {
     Text(u"statictext_ticketnum", { 558, 38, 594, 56 }, 0, kGold),
     { .name = u"imagestatic_pos", .place = { 10, 70, 11, 71 }, .art = &kNoArt },
 };
-DRAWN_LAYOUT(CFKOWCVotingSystemBaseDlg, { { 604, 434 }, { 200, 150 } }, kBase);
+DRAWN_LAYOUT(CFKOWCVotingSystemBaseDlg, { { 604, 434 }, { 160, 150 } }, kBase);
 
 static constexpr WindowPlace kPage{ { 584, 354 }, {}, &kPanelArt };
 
