@@ -106,6 +106,8 @@ namespace demo
         {
             if (!choices.empty())
                 HideRod(entry);
+            if (look.weapon != FigureLook::Bare)
+                HideOtherWeapon(entry);
             NiStream movement;
             movement.InsertObject(entry.sequence);
             const std::string movementFile = file + "_" + entry.name + ".kf";

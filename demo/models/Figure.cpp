@@ -245,27 +245,33 @@ namespace demo
         };
     }
 
+    static NiPointer<NiNode> HangMark(NiNode& bone, const std::string& name, const NiTransform& place)
+    {
+        const NiPointer<NiNode> mark = MakeMark(name.c_str(), {});
+        mark->SetLocal(place);
+        bone.AttachChild(mark);
+        return mark;
+    }
+
+    static NiTransform PlaceOnBack(FigureLook::Weapon weapon, const NiPoint3& chestPlace)
+    {
+        NiTransform back = OnBack(weapon) * InHand(weapon).Inverse(); // things are made to lie in a hand
+        back.translation -= chestPlace;
+        return back;
+    }
+
     // Where the game hangs what he wears: into his hand in a fight, else on his back. And what he fishes with.
     static void HangWeaponMarks(NiNode& hand, NiNode& chest, const NiPoint3& chestPlace)
     {
-        const auto hang = [](NiNode& bone, const std::string& name, NiTransform place)
-        {
-            const NiPointer<NiNode> mark = MakeMark(name.c_str(), {});
-            mark->SetLocal(place);
-            bone.AttachChild(mark);
-            return mark;
-        };
         for (const auto& [trade, weapon] : { std::pair("_SWD", FigureLook::Sword), { "_SPR", FigureLook::Spear },
                  { "_BOW", FigureLook::Bow }, { "_STF", FigureLook::Staff } })
         {
-            NiTransform back = OnBack(weapon) * InHand(weapon).Inverse(); // things are made to lie in a hand
-            back.translation -= chestPlace;
-            hang(hand, std::string("WPNDM1") + trade, {});
-            hang(chest, std::string("BACKDM1") + trade, back);
+            HangMark(hand, std::string("WPNDM1") + trade, {});
+            HangMark(chest, std::string("BACKDM1") + trade, PlaceOnBack(weapon, chestPlace));
         }
-        const NiPointer<NiNode> rod = hang(hand, kRodNode, { {}, {}, kHidden });
+        const NiPointer<NiNode> rod = HangMark(hand, kRodNode, { {}, {}, kHidden });
         rod->AttachChild(MakeHandWeapon(FigureLook::Rod));
-        hang(*rod, kLineNode, InHand(FigureLook::Rod))->AttachChild(MakeFishingLine());
+        HangMark(*rod, kLineNode, InHand(FigureLook::Rod))->AttachChild(MakeFishingLine());
     }
 
     static NiPointer<NiTexturingProperty> Textured(std::u16string_view file)
@@ -357,7 +363,12 @@ namespace demo
         root->AttachChild(levels);
 
         if (look.weapon != FigureLook::Bare)
-            boneNode(RightHand)->AttachChild(MakeHandWeapon(look.weapon));
+        {
+            NiTransform back = PlaceOnBack(look.weapon, skeleton.places[Chest]);
+            back.scale = kHidden;
+            HangMark(*boneNode(RightHand), kHandNode, {})->AttachChild(MakeHandWeapon(look.weapon));
+            HangMark(*boneNode(Chest), kBackNode, back)->AttachChild(MakeHandWeapon(look.weapon));
+        }
 
         // Places that the program asks for by name.
         const auto hang = [&](Bone bone, const char* name, const NiPoint3& place)

@@ -114,6 +114,7 @@ namespace demo
         int32_t id;
         const char* name;
         NiPointer<NiSequenceData> sequence;
+        bool isFight = false;
     };
     std::vector<FigureSequence> MakeFigureSequences();
 
@@ -121,4 +122,8 @@ namespace demo
     constexpr const char *kRodNode = "Rod", *kLineNode = "Line";
     constexpr float kHidden = 0.001f;
     void HideRod(const FigureSequence& entry);
+
+    // Whoever is no hero has his weapon twice: in his hand, which is seen in a fight, and on his back.
+    constexpr const char *kHandNode = "WeaponInHand", *kBackNode = "WeaponOnBack";
+    void HideOtherWeapon(const FigureSequence& entry);
 }

@@ -286,17 +286,24 @@ namespace demo
 
     }
 
+    static void ShowNode(const FigureSequence& entry, const char* node, bool isSeen)
+    {
+        const NiPointer<NiTransformData> size = new NiTransformData;
+        size->scale.Add(0, isSeen ? 1 : kHidden);
+        entry.sequence->evaluators.push_back(new NiTransformEvaluator(node, size));
+    }
+
     void HideRod(const FigureSequence& entry)
     {
         constexpr int32_t firstOfAnglers = 391, lastOfAnglers = 421;
-        const auto show = [&](const char* node, bool isSeen)
-        {
-            const NiPointer<NiTransformData> size = new NiTransformData;
-            size->scale.Add(0, isSeen ? 1 : kHidden);
-            entry.sequence->evaluators.push_back(new NiTransformEvaluator(node, size));
-        };
-        show(kRodNode, entry.id >= firstOfAnglers && entry.id <= lastOfAnglers);
-        show(kLineNode, entry.sequence->GetCycle() == NiSequenceData::Cycle::Loop); // not while it is thrown
+        ShowNode(entry, kRodNode, entry.id >= firstOfAnglers && entry.id <= lastOfAnglers);
+        ShowNode(entry, kLineNode, entry.sequence->GetCycle() == NiSequenceData::Cycle::Loop); // not while it is thrown
+    }
+
+    void HideOtherWeapon(const FigureSequence& entry)
+    {
+        ShowNode(entry, kHandNode, entry.isFight);
+        ShowNode(entry, kBackNode, !entry.isFight);
     }
 
     std::vector<FigureSequence> MakeFigureSequences()
@@ -304,12 +311,13 @@ namespace demo
         std::vector<FigureSequence> all = {
             { 1, "WAIT1", Record("WAIT1", 4, true, Wait) },
             { 11, "WAIT2", Record("WAIT2", 5.2f, false, LookAround) },
-            { 21, "BWAIT1", Record("BWAIT1", 2.4f, true, OnGuard) },
+            { 21, "BWAIT1", Record("BWAIT1", 2.4f, true, OnGuard), true },
             { 41, "WALK1", Record("WALK1", 1.04f, true, Walk) },
             { 51, "RUN1", Record("RUN1", 0.54f, true, Run) },
-            { 61, "ATTACK1", Record("ATTACK1", 1.1f, false, Attack) },
-            { 101, "DAMAGE1", Record("DAMAGE1", 0.7f, false, Hit) },
-            { 131, "DIE1", Record("DIE1", 2.2f, false, Die) },
+            { 61, "ATTACK1", Record("ATTACK1", 1.1f, false, Attack), true },
+            { 101, "DAMAGE1", Record("DAMAGE1", 0.7f, false, Hit), true },
+            { 131, "DIE1", Record("DIE1", 2.2f, false, Die), true },
+            { 311, "BRUN1", Record("BRUN1", 0.54f, true, Run), true },
             { kRideWait, "RIDEWAIT1", Record("RIDEWAIT1", 3.2f, true, RideStill) },
             { kRideRun, "RIDERUN1", Record("RIDERUN1", 0.5f, true, RideFast) },
             { 151, "SITDOWN1", Record("SITDOWN1", 0.9f, false, SitDownOnGround) },

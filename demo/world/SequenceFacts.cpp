@@ -8,6 +8,7 @@
 #include "platform/File.h"
 
 #include <iterator>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -52,7 +53,7 @@ namespace demo
                 uint32_t number;
                 float seconds, blow = 0; // 0: none
             };
-            constexpr Sequence looksAround = { 11, 5.2f };
+            static constexpr Sequence kOfPersons[] = { { 11, 5.2f }, { 311, 0.54f } }; // looks around, runs in a fight
             static constexpr Sequence kRiding[] = { { kRideWait, 3.2f }, { kRideRun, 0.5f } };
             static constexpr Sequence kSequences[] = { { 1, 3.2f }, { 21, 2.4f }, { 41, 1 }, { 51, 0.6f },
                 { 61, 1.1f, 0.48f }, { 101, 0.65f }, { 131, 1.6f }, { 651, 0.8f }, { 661, 4 }, { 701, 1 }, { 711, 4 },
@@ -65,15 +66,16 @@ namespace demo
             {
                 AppendText(bytes, model.name);
                 std::vector<Sequence> sequences(std::begin(kRiding), std::end(kRiding));
-                if (model.isPerson)
+                const auto add = [&](std::span<const Sequence> some)
+                {
                     for (const int32_t weapon : model.weapons)
-                        sequences.push_back({ looksAround.number + uint32_t(weapon), looksAround.seconds });
-                for (const int32_t weapon : model.weapons)
-                    for (Sequence sequence : kSequences)
-                    {
-                        sequence.number += uint32_t(weapon);
-                        sequences.push_back(sequence);
-                    }
+                        for (const Sequence& sequence : some)
+                            sequences.push_back(
+                                { sequence.number + uint32_t(weapon), sequence.seconds, sequence.blow });
+                };
+                if (model.isPerson)
+                    add(kOfPersons);
+                add(kSequences);
                 AppendNumber(bytes, uint32_t(sequences.size()));
                 for (const Sequence& sequence : sequences)
                 {

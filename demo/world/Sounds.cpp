@@ -233,7 +233,7 @@ namespace demo
                 const char* movement;
                 float heel, gain;
             } kHeels[] = { { "WALK1", 0.5f, 0.5f }, { "WALK1", 1.02f, 0.5f }, { "RUN1", 0.237f, 0.8f },
-                { "RUN1", 0.507f, 0.8f } };
+                { "RUN1", 0.507f, 0.8f }, { "BRUN1", 0.237f, 0.8f }, { "BRUN1", 0.507f, 0.8f } };
             std::vector<NiPointer<NiObject>> feet;
             for (const auto& heel : kHeels)
             {
