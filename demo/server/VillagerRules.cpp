@@ -155,6 +155,10 @@ namespace
     {
         bool isWatched = false; // nobody speaks to him then
     };
+    struct LastStep // of the player
+    {
+        Point place{ -1, -1 };
+    };
     struct WordsOverHead // GAMEMSG_RESPONSE_HEADCHAT
     {
         HeadChat speaker;
@@ -180,6 +184,7 @@ namespace
         size_t goal;
         Place at, ahead; // where he is, and where players see him stop
         float rest = 0;  // seconds
+        bool hasCompany = false;
         int16_t toldX = 0, toldY = 0;
 
         int16_t TileX(float x) const { return int16_t((x + kHalfMap) / kTile); }
@@ -212,15 +217,22 @@ namespace
         return villagers;
     }
 
-    // Who is spoken to stands still.
-    bool HasCompany(const Villager& villager, LoopbackServer& server)
+    // Whom a player comes up to stands still as long as he stays. Who comes by while a player stands goes on.
+    bool HasCompany(Villager& villager, LoopbackServer& server)
     {
         constexpr int32_t kNear = 4; // tiles
         constexpr float kPlays = 2;
-        bool found = false;
-        server.ForEachPlayer([&](const GamePeer& player)
-            { found |= player.inVillage && villager.person.pace < kPlays && villager.IsNear(player, kNear); });
-        return found;
+        bool isNear = false, comes = false;
+        server.ForEachPlayer(
+            [&](const GamePeer& player)
+            {
+                if (!player.inVillage || villager.person.pace >= kPlays || !villager.IsNear(player, kNear))
+                    return;
+                isNear = true;
+                comes |= StateOf<LastStep>(player).place != player.place;
+            });
+        villager.hasCompany = isNear && (villager.hasCompany || comes);
+        return villager.hasCompany;
     }
 
     // Those who go the same way do not stop on the same spot.
@@ -348,9 +360,11 @@ namespace
 
     void StepVillagers(LoopbackServer& server, float seconds)
     {
-        if (server.GetConfig().villagers)
-            for (Villager& villager : Villagers())
-                Step(villager, seconds, server);
+        if (!server.GetConfig().villagers)
+            return;
+        for (Villager& villager : Villagers())
+            Step(villager, seconds, server);
+        server.ForEachPlayer([](const GamePeer& player) { StateOf<LastStep>(player).place = player.place; });
     }
     ON_TICK(StepVillagers);
 }
