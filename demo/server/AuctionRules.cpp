@@ -7,10 +7,12 @@
 #include "demo/server/Post.h"
 #include "demo/server/Rules.h"
 #include "dialogs/trade/AuctionTexts.h"
+#include "game/common/DateTexts.h"
 #include "net/GameMsg.h"
 #include "net/records/Auction.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cstring>
 
 namespace
@@ -31,11 +33,14 @@ namespace
 
 static constexpr std::u16string_view kHouse = u"Auction house";
 
-static AuctionListing MakeLot(GamePeer& player, const cltItem& item, PersonId seller, int64_t price, int64_t buyPrice)
+static AuctionListing MakeLot(
+    GamePeer& player, const cltItem& item, PersonId seller, std::chrono::hours open, int64_t price, int64_t buyPrice)
 {
     static int32_t lastId = 0;
+    const int32_t begin = PackedDateToHours(PackedTime::Make(1, 1, 1, 0)).count();
     AuctionListing lot{ .id = ++lastId,
-        .period = { .hours = -1 },
+        .period = { .start = begin + int32_t(player.GetServer().GetHour()),
+            .hours = std::chrono::duration_cast<GameHours>(open).count() },
         .startPrice = price,
         .buyPrice = buyPrice,
         .price = price,
@@ -53,11 +58,12 @@ static void OpenHouse(GamePeer& player)
         int32_t unique, count, steps; // how often it was made better
         int64_t price, buyPrice;
         PersonId seller;
-    } lots[] = { { 105, 1, 8, 180'000, 320'000, kJoren.personId }, { 202, 600, 0, 110'000, 150'000, kElin.personId },
-        { 302, 1'500, 0, 130'000, 0, kMira.personId }, { 104, 1, 7, 120'000, 190'000, kJoren.personId },
-        { 151, 1, 9, 105'000, 160'000, kElin.personId }, { 301, 6'000, 0, 115'000, 145'000, kMira.personId },
-        { 102, 1, 6, 240'000, 400'000, kElin.personId }, { 153, 1, 9, 102'000, 0, kJoren.personId },
-        { 201, 2'400, 0, 125'000, 155'000, kMira.personId } };
+        int32_t hours; // that are left
+    } lots[] = { { 105, 1, 8, 180'000, 320'000, kJoren.personId, 23 },
+        { 202, 600, 0, 110'000, 150'000, kElin.personId, 11 }, { 302, 1'500, 0, 130'000, 0, kMira.personId, 4 },
+        { 104, 1, 7, 120'000, 190'000, kJoren.personId, 19 }, { 151, 1, 9, 105'000, 160'000, kElin.personId, 7 },
+        { 301, 6'000, 0, 115'000, 145'000, kMira.personId, 22 }, { 102, 1, 6, 240'000, 400'000, kElin.personId, 15 },
+        { 153, 1, 9, 102'000, 0, kJoren.personId, 3 }, { 201, 2'400, 0, 125'000, 155'000, kMira.personId, 9 } };
     if (isOpen)
         return;
     isOpen = true;
@@ -65,7 +71,7 @@ static void OpenHouse(GamePeer& player)
     {
         cltItem thing = MakeThing(lot.unique, lot.count);
         thing.grade = uint8_t(cltItem::kPlainGrade + lot.steps);
-        MakeLot(player, thing, lot.seller, lot.price, lot.buyPrice);
+        MakeLot(player, thing, lot.seller, std::chrono::hours(lot.hours), lot.price, lot.buyPrice);
     }
 }
 
@@ -156,7 +162,8 @@ static void PutUp(GamePeer& player, const AuctionOffer& request)
     lot.count = item.count;
     SetBag(player, bag);
     ChangeMoney(player, -fee);
-    MakeLot(player, lot, player.GetConfig().personId, start, std::max<int64_t>(request.listing.buyPrice, 0));
+    MakeLot(player, lot, player.GetConfig().personId, std::chrono::hours(request.hours), start,
+        std::max<int64_t>(request.listing.buyPrice, 0));
     StateOf<AuctionHouse>(player).lots.back().left = 60;
     player.Send(GAMEMSG_RESPONSE_AUCTION_REGIST, Done(lot));
 }
