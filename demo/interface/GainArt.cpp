@@ -64,8 +64,8 @@ namespace demo
 
         Image DrawBubble()
         {
-            Image picture(172, 80);
-            DrawBox(picture, { 0, 0, 172, 76 }, { 8, 0xD0303848, 0xD01C222E, kBrass, 1 });
+            Image picture(172, 54); // two lines: whoever stands behind is still seen
+            DrawBox(picture, { 0, 0, 172, 50 }, { 8, 0xD0303848, 0xD01C222E, kBrass, 1 });
             return picture;
         }
 

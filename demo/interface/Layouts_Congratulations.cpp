@@ -101,6 +101,7 @@ static constexpr ControlPlace kLuck[] = {
     Things(u"listview_item", { 97, 38 }),
     Heading(u"statictext_itemname", { 12, 90, 228, 110 }),
     Line(u"statictext_num_1", { 40, 114, 110, 132 }),
+    Line(kCaption, { 116, 114, 126, 132 }, 9106), // and what is added
     Line(u"statictext_num_2", { 130, 114, 200, 132 }, 0, 0xFFBEFB48),
     Push(u"button_lotto", { 70, 142, 170, 166 }, 31134),
 };
