@@ -76,16 +76,16 @@ DRAWN_LAYOUT(CFPartyDlg, { { 280, 270 }, { 700, 120 } }, kParty);
 
 static constexpr ControlPlace MemberName(std::u16string_view name, int32_t row)
 {
-    return { .name = name, .place = { 8, 23 + 31 * row, 150, 41 + 31 * row }, .fontSize = 13 };
+    return { .name = name, .place = { 8, 16 + 16 * row, 96, 32 + 16 * row }, .fontSize = 12 };
 }
 static constexpr ControlPlace MemberBar(std::u16string_view name, int32_t row, const Art& art)
 {
-    return { .name = name, .place = { 8, 42 + 31 * row, 148, 49 + 31 * row }, .art = &art };
+    return { .name = name, .place = { 98, 21 + 16 * row, 150, 28 + 16 * row }, .art = &art };
 }
 
 static constexpr ControlPlace kPartyList[] = {
-    { .name = u"button_partyinfo", .place = { 6, 4, 116, 22 }, .fontSize = 12, .text = 9831 },
-    { .name = u"button_fold", .place = { 120, 4, 150, 22 }, .fontSize = 12, .text = 9850 },
+    { .name = u"button_partyinfo", .place = { 4, 1, 116, 16 }, .fontSize = 11, .text = 9831 },
+    { .name = u"button_fold", .place = { 120, 1, 152, 16 }, .fontSize = 11, .text = 9850 },
     MemberName(u"statictext_leadername", 0),
     MemberBar(u"statictext_leaderhpbg", 0, kFieldArt),
     MemberBar(u"statictext_leaderhp", 0, kLifeArt),
@@ -96,7 +96,8 @@ static constexpr ControlPlace kPartyList[] = {
     MemberBar(u"statictext_member2hpbg", 2, kFieldArt),
     MemberBar(u"statictext_member2hp", 2, kLifeArt),
 };
-DRAWN_LAYOUT(CFPartyListDlg, { { 156, 116 }, { 6, 186 }, &kShadeArt }, kPartyList);
+// So low that it ends above the window of a dungeon, which hangs beside the next button of the menu.
+DRAWN_LAYOUT(CFPartyListDlg, { { 156, 64 }, { 6, 186 }, &kShadeArt }, kPartyList);
 
 static constexpr ControlPlace kInvitation[] = {
     { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 9831 },
