@@ -1,5 +1,4 @@
-// The book of star stones: on the left what can be done with them, and the bag; the stones on the right, where questions
-// open.
+// The book of star stones: on the left what can be done with them, and the bag; on the right the stones themselves.
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
