@@ -59,7 +59,7 @@ void cltDUIManager::Make(WindowId id, const DialogEntry& entry)
 
 bool cltDUIManager::CreateDialogById(WindowId id, intptr_t value)
 {
-    constexpr int32_t exitCountdown = 9; // who is leaving opens nothing
+    constexpr WindowId exitCountdown{ 9 }; // who is leaving opens nothing
     if (!id || id.value > kMaxId || closing)
         return false;
     // One that waits to be closed goes now, and a new one takes its place.
@@ -68,7 +68,7 @@ bool cltDUIManager::CreateDialogById(WindowId id, intptr_t value)
     if (dialogs[size_t(id.value)] && IsStanding(id))
         return true;
     const DialogEntry* const entry = FindEntry(id);
-    if (dialogs[exitCountdown] || !entry || !MayOpen(*entry))
+    if (FindDialog(exitCountdown) || !entry || !MayOpen(*entry))
         return false;
     const bool isNew = !dialogs[size_t(id.value)];
     if (isNew)

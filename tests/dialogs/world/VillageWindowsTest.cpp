@@ -175,6 +175,14 @@ TEST_F(VillageWindows, WhoLeavesCanStillStay)
     EXPECT_FALSE(client.IsInGame());
 }
 
+TEST_F(VillageWindows, WhoIsCalledToAFightWhileHeLeavesHasItsWindows)
+{
+    Open<CFExitConfirmDlg>().StartCountdown(ExitWay::Login);
+    EXPECT_FALSE(client.GetOrOpenDialog(CFConfigDlg::kId));
+    client.Dialogs().EndOf(Moment::Fight); // its windows open before the closed ones are gone
+    EXPECT_TRUE(client.GetOrOpenDialog(CFConfigDlg::kId));
+}
+
 TEST_F(VillageWindows, ANoticeLiesUnderTheNextUntilItIsRead)
 {
     constexpr int32_t close = 1, words = 124;
