@@ -23,6 +23,8 @@
 #include "ui/ListColumns.h"
 
 #include <algorithm>
+#include <utility>
+#include <vector>
 
 namespace
 {
@@ -65,8 +67,7 @@ namespace
         static constexpr WindowId kId{ 964 };
 
         const DialogLayout& Layout() const override;
-
-        void Show() override;
+        void Action() override;
 
     private:
         template <WindowId dialog>
@@ -74,6 +75,7 @@ namespace
         void Design();
 
         CDUIComboBox* buildings;
+        std::vector<const VillageStructure*> listed;
     };
 
     class CFCityhallDlg : public CFStrBaseDlg
@@ -297,12 +299,11 @@ const DialogLayout& CFCityhallChiefDlg::Layout() const
     return layout;
 }
 
-// The building knows its village only once it has been entered.
-void CFCityhallChiefDlg::Show()
+// The ruler finds a new building here as soon as it stands.
+void CFCityhallChiefDlg::Action()
 {
     constexpr int32_t kHall = 1;
-    CFStrTabDlg::Show();
-    buildings->RemoveAllItems();
+    std::vector<const VillageStructure*> standing;
     const auto& kinds = pclClient->GetVillageStructureSet();
     const cltVillageInfo* const village =
         Structure() ? pclClient->GetVillageManager().GetVillageInfo(Structure()->GetVillage()) : nullptr;
@@ -311,7 +312,18 @@ void CFCityhallChiefDlg::Show()
         const int32_t id = village->GetSite(site);
         const VillageStructure* const kind = kinds.GetStructure(kinds.FindStructureIndex(id));
         if (id > 0 && id != kHall && kind)
-            buildings->AddTextItem(kind->name, kind->rank);
+            standing.push_back(kind);
+    }
+    if (std::exchange(listed, standing) == standing)
+        return;
+    const CDUIComboBoxItem* const chosen = buildings->GetSelectedItem();
+    const int64_t rank = chosen ? int64_t(chosen->data) : 0;
+    buildings->RemoveAllItems();
+    for (const VillageStructure* const kind : standing)
+    {
+        buildings->AddTextItem(kind->name, kind->rank);
+        if (kind->rank == rank)
+            buildings->SetSelectedIndex(buildings->GetCount() - 1);
     }
 }
 
