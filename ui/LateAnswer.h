@@ -1,7 +1,9 @@
 // An answer that comes when the player has closed its window does not open it again. A window is gone for an answer
 // when it was closed by a later click than the one that asked; whoever asks for it anew gets it. Questions,
-// invitations, gifts and results are nobody's window: each is a new one (IsNeverLate). Who has asked is not known: many
-// a request is sent by a timer, by another message's handler, or by the menu before its window is shown.
+// invitations, gifts and results are nobody's window: each is a new one (IsNeverLate). So is a person, a stall or a
+// guild that another window lets the player look at: he may choose the next one before he closes the first. Who has
+// asked is not known: many a request is sent by a timer, by another message's handler, or by the menu before its window
+// is shown.
 #pragma once
 
 #include "core/WindowId.h"

@@ -5,6 +5,7 @@
 #include "dialogs/housing/CFHouseChangeSolResultInfoDlg.h"
 #include "dialogs/housing/CFHousePullSolDlg.h"
 #include "dialogs/housing/CFHouseSolDlg.h"
+#include "dialogs/housing/CFHouseSolHuntChangeDlg.h"
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/housing/CFHouseSolHuntMap.h"
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"
@@ -98,7 +99,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SOLHALL_FULLINFO)
         return;
     sol.CreateSolItemInfo();
     std::ranges::copy(news->items, sol.GetItemInfo()->GetWorn());
-    if (auto* const details = GetOrOpenDialog<CFSolHallEquipInven>())
+    const bool isAsked = IsDialogShown(CFHouseSolDlg::kId) || IsDialogShown(CFHouseSolHuntChangeDlg::kId);
+    if (auto* const details = isAsked ? GetOrOpenDialog<CFSolHallEquipInven>() : nullptr)
         details->ShowHallSolRecord(sol);
 }
 

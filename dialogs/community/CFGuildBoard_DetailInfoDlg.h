@@ -13,6 +13,7 @@ public:
     static constexpr WindowId kId{ 185 };
 
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; }
     void ShowDetail(const GuildDetail& detail);
 
 private:

@@ -16,6 +16,7 @@ public:
     static constexpr WindowId kId{ 1022 };
 
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; }
 
     void SetPass(int32_t newContext, int32_t newPass, int32_t taken); // a bit for each reward
     void RefreshCards();

@@ -24,6 +24,7 @@ public:
     CFCharInfoDlg();
     ~CFCharInfoDlg() override;
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; }
     void Hide() override;
     void OnDestroy() override { view.Clear(); }
     void Reset() override;

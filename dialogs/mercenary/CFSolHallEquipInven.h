@@ -22,6 +22,7 @@ public:
     CFSolHallEquipInven();
     ~CFSolHallEquipInven() override;
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; }
     void OnDestroy() override { view.Clear(); }
 
     void ShowHallSol(int32_t index);                                       // of the hall

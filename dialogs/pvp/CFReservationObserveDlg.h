@@ -19,6 +19,7 @@ public:
     };
 
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; }
     void SetReservation(const char16_t* text, int8_t newKind, int8_t newValue);
 
 private:

@@ -17,6 +17,7 @@ public:
     static constexpr WindowId kId{ 43 };
 
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; }
     void Action() override;
     void OnInventoryPick() override;
 

@@ -2,6 +2,7 @@
 #include "dialogs/housing/CFHouseChangeSolResultInfoDlg.h"
 #include "dialogs/item/CFBootyLottoDlg.h"
 #include "dialogs/item/CelebrationDlg.h"
+#include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/PickedMember.h"
@@ -267,11 +268,12 @@ TEST_F(AskingTest, AQuestionIsNeverLate)
     EXPECT_TRUE(IsAsking()) << "it is another one than he has closed";
 }
 
-TEST_F(AskingTest, AResultIsNeverLate)
+TEST_F(AskingTest, AResultAndTheNextPersonAreNeverLate)
 {
     client.InstallLayout<FTalismanCelebrateMsg>();
     client.InstallLayout<CFHouseChangeSolResultInfoDlg>();
     client.InstallLayout<CFBootyLottoDlg>();
+    client.InstallLayout<CFCharInfoDlg>();
     const struct
     {
         WindowId result;
@@ -282,6 +284,7 @@ TEST_F(AskingTest, AResultIsNeverLate)
         { CFHouseChangeSolResultInfoDlg::kId, GAMEMSG_REQUEST_HOUSING_CHANGEHOUSINGSOL,
             GAMEMSG_RERESPONSE_HOUSING_CHANGEHOUSINGSOL },
         { CFBootyLottoDlg::kId, GAMEMSG_REQUEST_GETONEWARITEM, GAMEMSG_RESPONSE_GETONEWARITEM },
+        { CFCharInfoDlg::kId, GAMEMSG_REQUEST_PERSONPRIVATEINFO, GAMEMSG_RESPONSE_PERSONPRIVATEINFO },
     };
     for (const auto& c : cases)
     {
