@@ -132,7 +132,7 @@ void CFWarpStationUserDlg::Fill(const WarpStationList& list)
         row.SetUserValue(0, village);
         row.SetUserValue(1, station.fee);
         const int32_t map = pclClient->GetMapManager().FindMapByVillage(village);
-        if (person && !person->GetMapMarks().Test(map))
+        if (person && person->GetMapMarks().IsToBeFound(map))
             row.SetColor(kNotSeenYet);
         villages->AddItem(row);
     }

@@ -138,12 +138,10 @@ void CFVillageDetailInfo::AddRow(CDUIListBox& list, int32_t village, const std::
 {
     constexpr Color kUnknown = 0xff666666;
     cltPersonInfoChild* const person = FindOwnPerson();
-    const cltMapManager& maps = pclClient->GetMapManager();
-    const int32_t map = maps.FindMapByVillage(village);
+    const int32_t map = pclClient->GetMapManager().FindMapByVillage(village);
     CDUIListBoxItem line;
     line.SetColumnTextAndValue(0, text, village);
-    line.SetColor(
-        person && map >= 0 && maps.GetMapMarkBit(map) >= 0 && !person->GetMapMarks().Test(map) ? kUnknown : color);
+    line.SetColor(person && person->GetMapMarks().IsToBeFound(map) ? kUnknown : color);
     list.AddItem(line);
 }
 

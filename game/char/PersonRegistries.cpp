@@ -206,6 +206,7 @@ const char16_t* cltMonsterBook::GetListTitle(int32_t list)
 static int32_t FindMarkBit(int32_t map) { return pclLogic->GetMapManager().GetMapMarkBit(map); }
 
 bool cltMapMarks::Test(int32_t map) const { return TestBit(words, FindMarkBit(map)); }
+bool cltMapMarks::IsToBeFound(int32_t map) const { return FindMarkBit(map) >= 0 && !Test(map); }
 void cltMapMarks::Set(int32_t map, bool on) { SetBit(words, FindMarkBit(map), on); }
 
 // cltTitleInfo

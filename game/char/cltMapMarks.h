@@ -7,6 +7,7 @@ class cltMapMarks
 {
 public:
     bool Test(int32_t map) const;
+    bool IsToBeFound(int32_t map) const; // some need not be found
     void Set(int32_t map, bool on);
     void Reset() { *this = cltMapMarks(); }
 
