@@ -348,9 +348,10 @@ bool cltDUIManager::ShowMsgBox(const MsgBoxInfo& info)
             open->CloseDialog();
     }
     QuestionBox* const open = FindOpenBox();
-    if (!open)
+    const bool waits = !info.owner && IsPlayerLeaving(); // he reads it if he stays
+    if (!open && !waits)
         OpenBox(question);
-    else if (!IsSame(open->GetQuestion().info, info) &&
+    else if (!(open && IsSame(open->GetQuestion().info, info)) &&
              std::ranges::none_of(waitingBoxes, [&](const auto& each) { return IsSame(each->info, info); }))
     {
         constexpr size_t most = 20; // a server must not fill the player's days with boxes
@@ -376,7 +377,7 @@ void cltDUIManager::OpenBox(const MsgBoxQuestion& question)
 
 void cltDUIManager::OpenWaitingBox()
 {
-    while (!waitingBoxes.empty() && !FindOpenBox())
+    while (!waitingBoxes.empty() && !FindOpenBox() && !IsPlayerLeaving())
     {
         const std::unique_ptr<MsgBoxQuestion> next = std::move(waitingBoxes.front());
         waitingBoxes.erase(waitingBoxes.begin());

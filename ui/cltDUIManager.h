@@ -112,6 +112,7 @@ private:
     void OpenBox(const MsgBoxQuestion& question);
     void OpenWaitingBox();
     void Make(WindowId id, const DialogEntry& entry);
+    bool IsPlayerLeaving() const; // nothing new opens as long as he may still stay
 
     std::unique_ptr<CDUIDialogResourceManager> resourceManager; // outlives the dialogs
     std::array<std::unique_ptr<CDialogInterface>, kMaxId + 1> dialogs;

@@ -57,9 +57,14 @@ void cltDUIManager::Make(WindowId id, const DialogEntry& entry)
     ApplyConcealment(id);
 }
 
+bool cltDUIManager::IsPlayerLeaving() const
+{
+    constexpr WindowId exitCountdown{ 9 };
+    return FindDialog(exitCountdown);
+}
+
 bool cltDUIManager::CreateDialogById(WindowId id, intptr_t value)
 {
-    constexpr WindowId exitCountdown{ 9 }; // who is leaving opens nothing
     if (!id || id.value > kMaxId || closing)
         return false;
     // One that waits to be closed goes now, and a new one takes its place.
@@ -68,7 +73,7 @@ bool cltDUIManager::CreateDialogById(WindowId id, intptr_t value)
     if (dialogs[size_t(id.value)] && IsStanding(id))
         return true;
     const DialogEntry* const entry = FindEntry(id);
-    if (FindDialog(exitCountdown) || !entry || !MayOpen(*entry))
+    if (IsPlayerLeaving() || !entry || !MayOpen(*entry))
         return false;
     const bool isNew = !dialogs[size_t(id.value)];
     if (isNew)

@@ -9,6 +9,7 @@
 #include "dialogs/menu/CFMenuDlg.h"
 #include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/menu/CFStatusBarDlg.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/PlayerNews.h"
 #include "platform/File.h"
@@ -181,6 +182,20 @@ TEST_F(VillageWindows, WhoIsCalledToAFightWhileHeLeavesHasItsWindows)
     EXPECT_FALSE(client.GetOrOpenDialog(CFConfigDlg::kId));
     client.Dialogs().EndOf(Moment::Fight); // its windows open before the closed ones are gone
     EXPECT_TRUE(client.GetOrOpenDialog(CFConfigDlg::kId));
+}
+
+TEST_F(VillageWindows, WhoStaysIsAskedWhatCameWhileHeWasLeaving)
+{
+    constexpr int32_t stay = 1;
+    auto& countdown = Open<CFExitConfirmDlg>();
+    countdown.StartCountdown(ExitWay::Login);
+    AskPlayer(TextId(), u"Come along?", [] {});
+    client.Frame();
+    EXPECT_FALSE(IsShown(CFMsgBoxDlg::kId));
+    Click(countdown, stay);
+    client.Frame();
+    client.Frame();
+    EXPECT_TRUE(IsShown(CFMsgBoxDlg::kId));
 }
 
 TEST_F(VillageWindows, ANoticeLiesUnderTheNextUntilItIsRead)
