@@ -151,6 +151,7 @@ const DialogLayout& CFConstructDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 600,
+        .until = Moment::Map,
         .sheet = kNewSheet };
     return layout;
 }
@@ -239,12 +240,22 @@ void CFConstructDlg::AskToBuild()
     const std::u16string question = std::u16string(chosenKind->GetText()) + u"\r\n" + MessageBoxText(295).Get();
     Ask(InterfaceText(280), question.c_str(), [this, where = site, what = kind] { BuildAt(where, what); });
 }
+
+// Others may build there, too: what he is asked about goes, or nothing.
 void CFConstructDlg::AskToDestroy()
 {
-    if (sites->GetSelectedIndex() < 0)
+    const cltVillageInfo* const village = OwnVillage();
+    if (sites->GetSelectedIndex() < 0 || !village)
         return;
+    Action(); // as it is now
+    PickSiteRow();
     const std::u16string question = std::u16string(chosenSite->GetText()) + u"\r\n" + MessageBoxText(296).Get();
-    Ask(InterfaceText(281), question.c_str(), [this, where = site] { DestroyAt(where); });
+    Ask(InterfaceText(281), question.c_str(),
+        [this, where = site, what = village->GetSite(site)]
+        {
+            if (OwnVillage() && OwnVillage()->GetSite(where) == what)
+                DestroyAt(where);
+        });
 }
 
 void CFConstructDlg::Refuse(int32_t text)
@@ -304,6 +315,7 @@ const DialogLayout& CFAppointmentChiefDlg::Layout() const
         .dialog = u"dialog_appointment",
         .controls = controls,
         .reopen = Reopen::Closes,
+        .until = Moment::Map,
         .sheet = kNewSheet };
     return layout;
 }
@@ -350,6 +362,7 @@ const DialogLayout& CFStructureMessageDlg::Layout() const
         .dialog = u"dialog_structure_message",
         .controls = controls,
         .reopen = Reopen::Closes,
+        .until = Moment::Map,
         .opacity = 0.8f };
     return layout;
 }
@@ -400,7 +413,8 @@ const DialogLayout& CFCityhall_ApplyDlg::Layout() const
         .dialog = u"dialog_cityhall_apply",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 1000 };
+        .actionMs = 1000,
+        .until = Moment::Map };
     return layout;
 }
 
@@ -478,7 +492,8 @@ const DialogLayout& CFCityhall_InputMoneyToGuildDlg::Layout() const
         .dialog = u"dialog_cityhall_inputmoney",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 1000 };
+        .actionMs = 1000,
+        .until = Moment::Map };
     return layout;
 }
 
