@@ -99,7 +99,8 @@ static void TrackMouse(const WindowMessage& message)
             record.kind = 2;
             drag(kRight);
             break;
-        case WM_MBUTTONDOWN: drag(kMiddle); break;
+        case WM_MBUTTONDOWN:
+        case WM_MBUTTONDBLCLK: drag(kMiddle); break;
         case WM_MOUSEWHEEL:
             record.value1 = int16_t(message.wheel);
             if (!pclClient->GetDUIManager().IsCursorOverDialog())
@@ -260,7 +261,7 @@ static bool HandleGameKey(const WindowMessage& message)
     {
         BringInterfaceBack();
         if (chat->IsVisible() && !IsInterfaceHidden())
-            chat->OpenInput(true);
+            chat->OpenInput(!message.control); // with Control it types no Enter
         return true;
     }
     auto* const line = message.code == VK_SPACE ? pclClient->GetDialog<CFEventFishGaugeDlg>() : nullptr;

@@ -20,6 +20,7 @@ namespace platform
             SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
             SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // else ten Chinese characters are all that is told
             SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+            SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_RADIUS, "4"); // else two rows of a list are one place
             SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
             if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
             {
