@@ -140,6 +140,7 @@ private:
     bool OfferMessage(CDUIDialog& dialog, const UiMessage& message);
     bool BringToFront(CDUIDialog& dialog); // false when it is there
     void MarkDragged(bool on) const;
+    bool PutDownDragged(const UiMessage& message) const;
     void Render(Pass pass);
     void RenderDialog(CDUIDialog& dialog, float elapsed);
     void RenderDraggedIcon();

@@ -150,7 +150,8 @@ bool CDUIDialogResourceManager::HandleMessage(const UiMessage& message)
             });
 
     CDUIIMEEditBox::HandleImeSystemMessage(message);
-    if (offer([](const CDUIDialog& dialog) { return dialog.GetDialogId() == CutSceneDlg::kId; }) ||
+    if (PutDownDragged(message) ||
+        offer([](const CDUIDialog& dialog) { return dialog.GetDialogId() == CutSceneDlg::kId; }) ||
         offer([](const CDUIDialog& dialog) { return dialog.HasOption(DLG_OPTION_TOPDRAW); }) ||
         offer([](const CDUIDialog& dialog)
             { return !dialog.HasOption(DLG_OPTION_TOPDRAW) && dialog.GetDialogId() != CutSceneDlg::kId; }))
@@ -227,6 +228,36 @@ void CDUIDialogResourceManager::ClearDragSource()
     MarkDragged(false);
     dragSource = {};
     dragging = false;
+}
+
+// The list that an icon was taken from hears of the next press, wherever that is. By then another window may have come
+// to the front, or the player has begun to write.
+bool CDUIDialogResourceManager::PutDownDragged(const UiMessage& message) const
+{
+    if (!dragging || !ui::IsLeftPress(message))
+        return false;
+    const auto findIn = [&](const CDUIDialog& dialog, const auto& search) -> CDUIListView*
+    {
+        auto* found = dialog.IsVisible() && dialog.GetDialogId() == dragSource.dialogId
+                          ? dynamic_cast<CDUIListView*>(dialog.FindControl(dragSource.controlId))
+                          : nullptr;
+        for (int32_t i = 0; !found && i < dialog.GetChildCount(); i++)
+            found = search(*dialog.GetChildDialog(i), search);
+        return found;
+    };
+    CDUIListView* source = nullptr;
+    for (size_t i = dialogs.size(); !source && i-- > 0;)
+        source = findIn(*dialogs[i], findIn);
+    const bool isInFront = focusDialog && focusDialog->HasDialog(dragSource.dialogId);
+    if (!source || (isInFront && CDUIDialog::GetFocusControl() == source)) // it is asked first
+        return false;
+    const CDUIDialog* const pressed = GetDialogAt(message.point);
+    const CDUIControl* const control =
+        pressed ? pressed->GetControlAtPoint(message.point.x, message.point.y, false) : nullptr;
+    if (control && control->GetType() == DUI_TYPE_BUTTON) // as that of a question
+        return false;
+    const CDUIDialog& place = *source->GetDialog();
+    return source->HandleMouse(message, { message.point.x - place.GetX(), message.point.y - place.GetY() });
 }
 
 void CDUIDialogResourceManager::RenderDraggedIcon()

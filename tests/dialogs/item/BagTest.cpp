@@ -123,6 +123,17 @@ TEST_F(BagTest, OutsideOfAllWindowsThingsAreDroppedOnceThePlayerAgrees)
     }
 }
 
+TEST_F(BagTest, WhoBeginsToWriteCanStillLetGoOfWhatHeCarries)
+{
+    client.Click(Cell(18));
+    ASSERT_TRUE(client.Dialogs().IsDragActive());
+    bag->Activate(false);
+    client.Click({ 2, 2 });
+    EXPECT_FALSE(client.Dialogs().IsDragActive());
+    client.AnswerQuestion(true);
+    EXPECT_EQ(Asked().kind, ItemRequest::kDrop);
+}
+
 TEST_F(BagTest, TheWasteBinTakesWhatIsMarked)
 {
     const CDUIControl& bin = *bag->FindControlByName(u"button_trash");
