@@ -54,6 +54,7 @@
 #include "platform/WindowMessage.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/cltEventTournamentManager.h"
+#include "ui/CDUIControl.h"
 #include "ui/CDialogInterface.h"
 #include "ui/cltDUIManager.h"
 
@@ -86,7 +87,16 @@ namespace
         pclClient->QueueEffectSound(kOpenSound);
     }
 
-    void Toggle(WindowId id) { IsDialogShown(id) ? void(pclClient->CloseDialog(id)) : Show(id); }
+    // By its own close button, where it has one: options are taken back, a search ends.
+    void Close(CDialogInterface& dialog)
+    {
+        if (CDUIControl* const button = dialog.FindEscapeButton())
+            button->GetDialog()->SendEvent(EVENT_DUI_BUTTON_CLICKED, true, button);
+        else
+            dialog.CloseDialog();
+    }
+
+    void Toggle(WindowId id) { IsDialogShown(id) ? Close(*pclClient->GetDialog(id)) : Show(id); }
 
     bool IsEventOn(int32_t event)
     {

@@ -97,7 +97,8 @@ TEST_F(VillageWindows, AllIsHiddenForAPictureAndComesBack)
 
 TEST_F(VillageWindows, MenusDropFromTheStatusBar)
 {
-    constexpr int32_t character = 35, settings = 38, firstEntry = 1565;
+    constexpr int32_t character = 35, settings = 38, firstEntry = 1565, fog = 295;
+    MakeFolders(u"Config");
     InstallNumberedTexts(client.folder, { { "Interface", 4159, u"O" } }); // the key that the menu names
     const auto& bar = Open<CFStatusBarDlg>();
     Click(bar, character);
@@ -112,8 +113,11 @@ TEST_F(VillageWindows, MenusDropFromTheStatusBar)
     Click(*client.GetDialog<CFMenuDlg>(), firstEntry);
     EXPECT_FALSE(IsShown(CFMenuDlg::kId));
     EXPECT_TRUE(IsShown(CFConfigDlg::kId));
+    Click(*client.GetDialog<CFConfigDlg>()->GetChildDialog(0), fog);
+    ASSERT_FALSE(GetClientConfig().showFog);
     Press(SDL_SCANCODE_O, SDLK_o); // its key closes it, too
     EXPECT_FALSE(IsShown(CFConfigDlg::kId));
+    EXPECT_TRUE(GetClientConfig().showFog) << "as its close button does";
 
     Click(bar, settings);
     MoveMouse(600, 600);
