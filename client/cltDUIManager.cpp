@@ -175,7 +175,7 @@ void cltDUIManager::ActivateDialog(CDialogInterface* dialog, bool focusControl)
         return;
     resourceManager->SetFocusDialog(dialog);
     if (focusControl)
-        dialog->FocusDefaultControl();
+        dialog->Activate(true);
 }
 
 CDUIDialog* cltDUIManager::GetFocusDialog() const { return resourceManager->GetFocusDialog(); }

@@ -333,10 +333,10 @@ void CDUIDialog::OnFocusLost() { ClearFocus(); }
 
 void CDUIDialog::Activate(bool on)
 {
-    if (on)
-        FocusDefaultControl();
-    else
+    if (!on)
         ClearFocus();
+    else if (!IsFocusInEditBox()) // else his next letters would be the game's keys
+        FocusDefaultControl();
 }
 
 // --- Place ---

@@ -59,7 +59,7 @@ public:
     virtual void DrawHookAfter(int32_t /*x*/, int32_t /*y*/) {}
     virtual void OnDestroy() {} // on CloseDialog
     virtual void OnFocusLost();
-    virtual void Activate(bool on); // on: the default control takes the focus; off: nobody has it
+    virtual void Activate(bool on); // on: its default control takes the focus from all but a writer; off: nobody has it
 
     // --- Controls ---
     CDUIControl* FindControl(int32_t id) const;

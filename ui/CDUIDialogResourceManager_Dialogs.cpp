@@ -175,7 +175,10 @@ bool CDUIDialogResourceManager::OfferMessage(CDUIDialog& dialog, const UiMessage
     if (dialog.MsgProc(message, dialog.GetDialogId()))
         return true;
     if (isNew)
+    {
+        CDUIDialog::ClearFocus();
         dialog.Activate(true);
+    }
     if (here && message.id == WM_LBUTTONUP)
     {
         CaptureMouse(false);

@@ -380,6 +380,21 @@ TEST_F(WidgetTest, ClicksReachTheDialogOnTop)
     EXPECT_EQ(events, Events{ EVENT_DUI_BUTTON_CLICKED });
 }
 
+TEST_F(WidgetTest, AWriterKeepsTheKeyboardWhenAWindowComesByItself)
+{
+    auto& box = Make<CDUIEditBox>("editbox>editbox,e,10,10,150,20,,,,,,,,,14,");
+    ClickIn(box, 5, 5);
+    ASSERT_TRUE(box.HasFocus());
+    DdfLoader file;
+    file.Parse("dialog>dialog,notice,300,100,200,100,\nbutton>button,b,10,40,80,20,\n");
+    CDialogInterface notice;
+    ASSERT_TRUE(file.CreateDialogAndFinish(&notice, { 2 }, u"notice", nullptr));
+    client.Dialogs().ActivateDialog(&notice, true);
+    EXPECT_TRUE(box.HasFocus());
+    client.Click({ 315, 145 });
+    EXPECT_FALSE(box.HasFocus());
+}
+
 TEST_F(WidgetTest, TheWheelTurnsNothingBelowAWindow)
 {
     auto& below = Make<CDUIComboBox>("combobox>combobox,c,10,10,120,20,,,,,,,,,14,,60,");
