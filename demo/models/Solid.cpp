@@ -158,12 +158,14 @@ namespace demo
                     surface.normals.push_back(solid.Normal(place));
                 }
 
-        for (int z = 1; z + 1 < nz; z++)
-            for (int y = 1; y + 1 < ny; y++)
-                for (int x = 1; x + 1 < nx; x++)
+        for (int z = 0; z + 1 < nz; z++)
+            for (int y = 0; y + 1 < ny; y++)
+                for (int x = 0; x + 1 < nx; x++)
                     for (int axis = 0; axis < 3; axis++)
                     {
                         const int step[3] = { axis == 0, axis == 1, axis == 2 };
+                        if (x + step[0] < 1 || y + step[1] < 1 || z + step[2] < 1)
+                            continue; // on the rim, without four cells round it
                         const bool inside = values[index(x, y, z)] < 0;
                         if (inside == (values[index(x + step[0], y + step[1], z + step[2])] < 0))
                             continue;
