@@ -274,8 +274,8 @@ namespace demo
                     {
                         Image part(512, 64);
                         for (int32_t y = 0; y < banner.height; y++)
-                            for (int32_t x = 0; x < width / 2; x++)
-                                part.Set(x, y, banner.At(half * width / 2 + x, y));
+                            for (int32_t x = 0; x <= width / 2; x++) // a column of the other half hides the seam
+                                part.Set(x, y, banner.At(std::min(half * width / 2 + x, width - 1), y));
                         const char16_t* const word = isPlain ? (isWon ? u"WIN" : u"LOSE") : (isWon ? u"Win" : u"Lose");
                         good &= SaveTga(Format(std::u16string_view(file), word, half + 1), part);
                     }

@@ -250,7 +250,7 @@ static constexpr ControlPlace kMember[] = {
     Words(u"colorstatic_explain", { 394, 42, 746, 96 }, 0, 15, 0xFFE8E4D8),
     Words(u"statictext_stat", { 394, 104, 560, 124 }, 78378, 15, kGold),
     { .name = u"statictext_statText%s",
-        .place = { 394, 130, 490, 150 },
+        .place = { 394, 130, 480, 150 },
         .step = { 180, 0 },
         .fontSize = 13,
         .text = 78388,

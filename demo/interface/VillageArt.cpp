@@ -424,7 +424,7 @@ namespace demo
                     const Rect place{ cell.left + 13, cell.top - 7, cell.left + 64, cell.top + 44 };
                     const Color light = look == 3 ? 0xFF6A6E78 : look == 2 ? 0xFFFFF4D0 : kGold;
                     DrawBox(picture,
-                        { cell.left + 4, cell.top + 1, cell.right - 1,
+                        { cell.left + 5, cell.top + 1, cell.right - 1,
                             cell.bottom - 1 }, // the arena cuts it a little off
                         { 7, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1.4f });
                     if (rows[row].sign == cross)
