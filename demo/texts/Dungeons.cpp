@@ -3,7 +3,7 @@
 DEMO_TEXTS(DungeonWindows, { 8, 8900, u"Dungeon" }, { 8, 8901, u"Reward" }, { 8, 8902, u"Go in" },
     { 8, 8903, u"Walk there" }, { 8, 8904, u"More time" }, { 8, 8905, u"Give up" }, { 8, 8906, u"Close" },
     { 8, 8907, u"Open it again" }, { 8, 1530, u"Left: " }, { 8, 1531, u"%d h %d min %d s" },
-    { 8, 1532, u"#mapname#: #moncount# foes left" }, { 8, 1533, u"Dungeon of the guild" },
+    { 8, 1532, u"#mapname#, foes left: #moncount#" }, { 8, 1533, u"Dungeon of the guild" },
     { 8, 1590, u"Dungeon of the nation" }, { 8, 1571, u"Dungeon" }, { 8, 1688, u"Opens in" },
     { 8, 1682, u"Dungeons of the guild" }, { 8, 1683, u"Dungeons of the nation" }, { 8, 1611, u"%d points" },
     { 8, 1612, u"%s (%d)" }, { 8, 2690, u"Nation: #num# points" }, { 8, 2173, u"Level" }, { 8, 2174, u" (level %d)" },
@@ -15,10 +15,10 @@ DEMO_TEXTS(DungeonWindows, { 8, 8900, u"Dungeon" }, { 8, 8901, u"Reward" }, { 8,
     { 8, 6887, u"Clear the dungeon" }, { 8, 6888, u"Bring them out alive" },
     { 8, 6889, u"Bring down the enemy of the world" }, { 8, 6890, u"To be saved: %s (%d)" },
     { 8, 6891, u"In the way: %s (%d)" }, { 8, 6892, u"In the way: %s (%d)" }, { 8, 6917, u"Now: %s" },
-    { 8, 6942, u"%s: %d foes left" }, { 12, 128, u"#quest#: hurry!" },
+    { 8, 6942, u"%s, foes left: %d" }, { 12, 128, u"#quest#: hurry!" },
     { 12, 129, u"#quest#: done. #npcname# is waiting." }, { 12, 131, u"#quest#: too late." });
 
-DEMO_TEXTS(TimeOnMaps, { 7, 269, u"Left (min : s : 1/10 s)" }, { 7, 270, u"" }, { 7, 504, u"Then you are led to %s." });
+DEMO_TEXTS(TimeOnMaps, { 7, 269, u"Time left" }, { 7, 270, u"" }, { 7, 504, u"Then you are led to %s." });
 
 DEMO_TEXTS(DungeonNews, { 7, 811, u"#area# is open for #time#." }, { 7, 812, u"#item# has opened #area#." },
     { 7, 893, u"You get #item# (#num#)." }, { 7, 883, u"#item# (#num#)" }, { 7, 884, u"#num# points" },

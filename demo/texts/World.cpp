@@ -54,7 +54,7 @@ DEMO_TEXTS(AutoMove, { 21, 30, u"On his way" }, { 21, 24, u"Your hero finds his 
 DEMO_TEXTS(Gates, { 12, 62, u"Only with: %s" }, { 12, 1, u"#npcname# opens it to those who do \"#quest#\"." },
     { 7, 3193, u"Only after a quest." });
 
-DEMO_TEXTS(OverTheGame, { 7, 268, u"The windows come back in a moment." }, { 7, 269, u"Left (min : s : 1/10 s)" },
+DEMO_TEXTS(OverTheGame, { 7, 268, u"The windows come back in a moment." }, { 7, 269, u"Time left" },
     { 7, 504, u"Then you are led to %s." }, { 7, 271, u"The next foe comes in" }, { 7, 273, u"Foes to come: %d" },
     { 7, 919, u"#min# min #sec# s" }, { 7, 1011, u"Next comes, of level %d: %s" }, { 7, 278, u"You watch a battle." },
     { 7, 3087, u"Double-click the quest to talk about it from here." },
