@@ -141,7 +141,7 @@ DRAWN_LAYOUT(CFCorpsWaitDlg, { { 120, 60 }, {}, &kNoArt }, kCalls);
 DRAWN_LAYOUT(CFQuestAlarmDlg, { { 120, 60 }, {}, &kNoArt }, kCalls); // the corps' invitation looks the same
 
 static constexpr ControlPlace kHall[] = {
-    { .name = u"colorstatic_TitleText", .place = { 40, 5, 560, 26 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_TitleText", .place = { 40, 5, 608, 26 }, .color = kGold, .fontSize = 16 },
     { .name = u"imagestatic_solbg%d",
         .place = { 14, 36, 72, 106 },
         .step = { 62, 0 },

@@ -46,6 +46,7 @@ static constexpr ControlPlace kMonthPlaces[] = {
 DRAWN_LAYOUT(CFRAttendEventDlg, { { kMonthArt.width, kMonthArt.height }, { 298, 150 }, &kMonthArt }, kMonthPlaces);
 
 static constexpr ControlPlace kTodayPlaces[] = {
+    { .name = kCaption, .place = { 14, 5, 300, 25 }, .color = kGold, .text = 79255 },
     { .name = u"listview_item", .place = { 20, 44, 64, 88 }, .art = &kPlaceArt },
     { .name = u"statictext_explain", .place = { 76, 56, 330, 76 }, .color = kGold },
     { .name = u"button_close", .place = { 120, 104, 220, 130 }, .text = 22 },
@@ -56,7 +57,7 @@ static constexpr int32_t kRewardTop = 344;
 static constexpr CellGrid kRewardPlaces{ { 40, kRewardTop }, { 80, 0 }, kSlot, 4, 4 };
 static constexpr ControlPlace kTwentyPlaces[] = {
     Close(kTwentyDaysArt.width),
-    { .name = u"statictext_title", .place = { 14, 5, 330, 25 }, .color = kGold },
+    { .name = u"statictext_title", .place = { 30, 5, 330, 25 }, .color = kGold },
     { .name = u"statictext_eventPeriod", .place = { 20, 34, 344, 54 } },
     InCells(u"imagestatic_EnableAttend_%d", kTwentyDays, kOpenDayArt),
     InCells(u"imagestatic_AttendClear_%d", kTwentyDays, kDoneArt),
@@ -102,7 +103,7 @@ static constexpr ControlPlace kGiftPlaces[] = {
 DRAWN_LAYOUT(CFHotTimeEventDlg, { 340, 220 }, kGiftPlaces);
 
 static constexpr ControlPlace kFairPlaces[] = {
-    { .name = u"colorstatic_title", .place = { 14, 6, 600, 26 }, .color = kGold },
+    { .name = u"colorstatic_title", .place = { 40, 6, 664, 26 }, .color = kGold },
     { .name = u"button_tab%d", .place = { 12, 34, 132, 58 }, .step = { 124, 0 }, .art = &kTabArt },
     { .name = u"imagestatic_image1", .place = { 12, 58, 692, 426 }, .art = &kFairArt },
     { .name = u"button_url", .place = { 432, 436, 556, 462 } },

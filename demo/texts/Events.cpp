@@ -1,8 +1,8 @@
 #include "demo/texts/DemoText.h"
 
-DEMO_TEXTS(Attendance, { 8, 79212, u"After so many days you get:" }, { 3, 6573, u"I am here" },
-    { 3, 6574, u"%d-%02d-%02d to %d-%02d-%02d" }, { 8, 4865, u"Experience" }, { 8, 4866, u"Craft" },
-    { 8, 4867, u"Attack" }, { 8, 4868, u"Defence" }, { 8, 2800, u"That makes %d days." },
+DEMO_TEXTS(Attendance, { 8, 79212, u"After so many days you get:" }, { 8, 79255, u"Today's gift" },
+    { 3, 6573, u"I am here" }, { 3, 6574, u"%d-%02d-%02d to %d-%02d-%02d" }, { 8, 4865, u"Experience" },
+    { 8, 4866, u"Craft" }, { 8, 4867, u"Attack" }, { 8, 4868, u"Defence" }, { 8, 2800, u"That makes %d days." },
     { 8, 4775, u"You get %s (%d)." }, { 8, 5588, u"Week %d" }, { 8, 5557, u"A new week begins." },
     { 8, 6573, u"For coming" }, { 8, 5587, u"And this as well." }, { 8, 6629, u"Today is day %d of the month." },
     { 8, 6630, u"Gifts from %d-%02d-%02d to %d-%02d-%02d" }, { 12, 509, u"A surprise" },
