@@ -359,6 +359,9 @@ bool HandleWindowMessage(Window& window, const WindowMessage& message)
     if (isMouse)
         TrackMouse(message);
     else if (isKey)
+    {
+        const cltDUIManager::PlayersKey key(pclClient->GetDUIManager());
         HandleGameKey(message);
+    }
     return true;
 }

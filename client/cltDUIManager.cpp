@@ -296,6 +296,14 @@ void cltDUIManager::Reveal(ConcealedWindows& windows)
         focused->Activate(false);
 }
 
+void cltDUIManager::Reveal(WindowId id)
+{
+    for (ConcealedWindows* const windows : concealed)
+        if (windows->isOneAlone && !windows->isExclusive)
+            windows->ids.reset(size_t(id.value));
+    ApplyConcealment(id);
+}
+
 void cltDUIManager::RevealAll()
 {
     for (ConcealedWindows* const windows : concealed)

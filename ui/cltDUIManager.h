@@ -70,6 +70,7 @@ public:
     Concealment Conceal(Away when); // those whose layout says so, also when they open only then
     Concealment ConcealAllBut(
         WindowId id, bool exclusive); // exclusive: of new windows, too, only those that stay active show
+    void Reveal(WindowId id);         // the player wants it beside the one that took the screen
     void RevealAll();                 // also what the player hid; the game that it belongs to is left
     bool IsOneAlone() const;
     void SetUIVisible(int32_t command); // 3 show, 4 hide
@@ -96,6 +97,17 @@ public:
     void PreRender();
     void Render(bool force);
     bool MsgProc(const UiMessage& message); // true: the game must not see it
+    class PlayersKey                        // is being handled by the game: what it asks, the player does himself
+    {
+    public:
+        explicit PlayersKey(cltDUIManager& manager) : depth(manager.messageDepth) { depth++; }
+        ~PlayersKey() { depth--; }
+        PlayersKey(const PlayersKey&) = delete;
+        PlayersKey& operator=(const PlayersKey&) = delete;
+
+    private:
+        int32_t& depth;
+    };
 
     CDUIDialogResourceManager& GetResourceManager() const { return *resourceManager; }
     Rect GetScreenRect() const;

@@ -74,6 +74,7 @@ namespace
 
     void Show(WindowId id)
     {
+        pclClient->GetDUIManager().Reveal(id);
         ShowDialog(id);
         CDialogInterface* const dialog = pclClient->GetDialog(id);
         if (!dialog)

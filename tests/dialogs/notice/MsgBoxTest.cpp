@@ -178,6 +178,11 @@ TEST_F(MsgBoxTest, AQuestionThatGoesIsANo)
     Press(u"button_OK");
     client.Frame();
     EXPECT_TRUE(Reads(u"Not read yet."));
+    {
+        const cltDUIManager::PlayersKey key(client.Dialogs());
+        Show(kOther, 3);
+    }
+    EXPECT_TRUE(Reads(u"Sure?"));
 }
 
 TEST_F(MsgBoxTest, AnswersMayAskAgain)
