@@ -137,6 +137,24 @@ static void SortByTime(Curve& curve)
     }
 }
 
+// Motions bring a key for every picture, also while a bone rests. Between two like keys none is needed.
+template <class Curve>
+static void DropIdleKeys(Curve& curve)
+{
+    auto& keys = curve.keys;
+    if (!curve.shapes.empty())
+        return;
+    size_t kept = 0;
+    for (size_t i = 0; i < keys.size(); i++)
+        if (!kept || i + 1 == keys.size() || keys[i].value != keys[kept - 1].value ||
+            keys[i].value != keys[i + 1].value)
+            keys[kept++] = keys[i];
+    if (kept == keys.size())
+        return;
+    keys.resize(kept);
+    keys.shrink_to_fit();
+}
+
 // A curve without keys stores no kind either.
 template <class Curve, class F>
 static void StreamKeys(NiArchive& io, Curve& curve, F&& streamKey)
@@ -164,8 +182,10 @@ static void StreamKeys(NiArchive& io, Curve& curve, F&& streamKey)
         if (io.IsReading() && hasShapes)
             curve.shapes.push_back(shape);
     }
-    if (io.IsReading())
-        SortByTime(curve);
+    if (!io.IsReading())
+        return;
+    SortByTime(curve);
+    DropIdleKeys(curve);
 }
 
 template <class T>

@@ -212,6 +212,21 @@ TEST(NiStream, SortsCurvesWithTheirTangents)
     EXPECT_EQ(keys.shapes[1].out, 6);
 }
 
+TEST(NiStream, KeepsARestsEndsAndNoKeysBetween)
+{
+    const NiPointer<NiFloatData> curve = new NiFloatData;
+    curve->keys.keys = { { 0, 5 }, { 1, 5 }, { 2, 5 }, { 3, 5 }, { 4, 7 }, { 5, 7 }, { 6, 7 } };
+    NiStream stream;
+    stream.InsertObject(curve);
+    NiStream loaded;
+    ASSERT_TRUE(loaded.Load(std::string_view(stream.Save())));
+    const auto& keys = loaded.GetFirst<NiFloatData>()->keys;
+    EXPECT_EQ(keys.keys.size(), 4u);
+    for (const float time : { 0.f, 1.5f, 3.f, 3.5f, 4.f, 5.5f, 6.f })
+        EXPECT_EQ(keys.Sample(time), curve->keys.Sample(time)) << time;
+    EXPECT_EQ(keys.GetLastTime(), 6);
+}
+
 TEST(NiStream, RefusesBrokenFiles)
 {
     NiStream stream;
