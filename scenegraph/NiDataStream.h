@@ -91,8 +91,9 @@ public:
     void SetRegions(std::vector<Region> value);
     uint32_t GetRegionRevision() const { return regionRevision; }
 
-    platform::gpu::Buffer& GetGpuBuffer();        // render thread
-    void ForgetWhenSent() { isForgotten = true; } // nobody reads it or writes it again: only the card's copy stays
+    platform::gpu::Buffer& GetGpuBuffer(); // render thread
+    // Nobody reads it or writes it again: only the card's copy stays, unless clones need one of their own.
+    void ForgetWhenSent() { isForgotten = cloning == Cloning::Share; }
 
     void Stream(NiArchive&) override;
     void OnLoaded() override;

@@ -113,6 +113,18 @@ void NiMesh::SetIndices(std::span<const uint32_t> indices, uint8_t access)
     FillIndices(*this, NiDataFormat::UInt32, indices, access);
 }
 
+void NiMesh::ForgetLooks()
+{
+    const auto isLook = [](const Component& component)
+    {
+        return component.semantic == NiSemantic::Normal || component.semantic == NiSemantic::Color ||
+               component.semantic == NiSemantic::TexCoord;
+    };
+    for (const StreamRef& ref : streams)
+        if (std::ranges::all_of(ref.components, isLook))
+            ref.stream->ForgetWhenSent();
+}
+
 uint32_t NiMesh::GetTexCoordSetCount() const
 {
     uint32_t count = 0;

@@ -83,6 +83,8 @@ public:
     void AddStream(NiDataStream* stream, std::initializer_list<Component> components);
     void RemoveStream(NiSemantic semantic, uint32_t index = 0);
     void RemoveAllStreams();
+    // Nobody reads or writes its normals, colours and texture places any more; where it stands stays known.
+    void ForgetLooks();
     void SetIndices(std::span<const uint16_t> indices, uint8_t access = NiDataStream::kStaticAccess);
     void SetIndices(std::span<const uint32_t> indices, uint8_t access = NiDataStream::kStaticAccess);
 

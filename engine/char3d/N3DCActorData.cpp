@@ -57,12 +57,24 @@ bool N3DCActorData::IsSequenceToCome(int32_t id, bool isWanted) const
                            ToUtf16(basePath.substr(0, basePath.find_last_of('\\') + 1) + sequence->file), isWanted);
 }
 
+// Bodies and clothes are only drawn and picked. Rigid parts may become decals, which read all of them.
+static void ForgetSkinLooks(NiAVObject* model)
+{
+    NiForEach(model,
+        [](NiAVObject& part)
+        {
+            if (auto* mesh = NiCast<NiMesh>(&part); mesh && mesh->GetSkin())
+                mesh->ForgetLooks();
+        });
+}
+
 LoadState N3DCActorData::Do_Load(const char* path)
 {
     actor = LoadActorManager((std::string(path) + ".kfm").c_str());
     if (!actor || !NiCast<NiNode>(actor->GetRoot()))
         return kLoadFailed;
     soundPath = std::string(path) + ".ac";
+    ForgetSkinLooks(actor->GetRoot());
     // A model that lies in another's folder takes that one's parts.
     const std::string_view file(path);
     const std::string_view folder = file.substr(0, file.find_last_of("\\/"));
@@ -107,6 +119,7 @@ bool N3DCActorData::ReadVariantFile(const std::string& path)
     const NiPointer<NiAVObject> model = LoadNif(path.c_str());
     if (!NiCast<NiNode>(model))
         return false;
+    ForgetSkinLooks(model);
     TakeParts(model, false, 0, false);
     return true;
 }

@@ -45,14 +45,6 @@ void NTerrainMesh::SortByLayers(std::span<const uint8_t> layersOfCells)
     AddStream(stream, { { NiSemantic::Index, 0, {} } });
 }
 
-void NTerrainMesh::ForgetLooks()
-{
-    for (const StreamRef& ref : GetStreams())
-        if (const NiSemantic what = ref.components[0].semantic;
-            what == NiSemantic::Normal || what == NiSemantic::Color || what == NiSemantic::TexCoord)
-            ref.stream->ForgetWhenSent();
-}
-
 void NTerrainMesh::RenderImmediate(NiRenderer& renderer)
 {
     NiMeshDrawData& notes = GetDrawData();

@@ -24,8 +24,6 @@ public:
     static constexpr uint32_t kMaxLayers = 2;
     void SortByLayers(std::span<const uint8_t> layersOfCells);
 
-    void ForgetLooks(); // nothing changes any more; where the ground lies stays known
-
     void RenderImmediate(NiRenderer& renderer) override;
 
 private:
