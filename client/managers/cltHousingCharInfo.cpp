@@ -584,7 +584,9 @@ void cltHousingCharInfo::Show(NCharManager& models)
     MarkHead();
     balloon->Update();
     const uint32_t now = pclLogic->GetClock();
-    if (!isMoved || now - tellClock < kPause)
+    const bool isBusy =
+        !current.IsEmpty() && !IsWalking(); // a step told now would pull him off his chair for the others
+    if (!isMoved || isBusy || now - tellClock < kPause)
         return;
     isMoved = false;
     tellClock = now;
