@@ -579,7 +579,8 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
         const CellKey cell = GetWorldManager(kBattleWorld)->GetPath().WorldToPathCell(NiPoint3{ x, y, z });
         for (int32_t slot = cltHousingCharManager::kOwnSlot; slot < cltHousingCharManager::kHost; slot++)
             if (cltHousingCharInfo* const person = pclClient->GetHousingChars().GetChar(slot);
-                person && !(IsOwnedByPlayer() && slot == cltHousingCharManager::kOwnSlot))
+                person && !(IsOwnedByPlayer() && slot == cltHousingCharManager::kOwnSlot) &&
+                person->GetName() != std::u16string_view(info.ownerName)) // he furnishes
                 person->PlaceAt(cell.x, cell.y);
     }
     if (!MayFurnish())
