@@ -14,7 +14,8 @@
 void cltCharClient::StepMount(NCharManager& models)
 {
     const cltItemInfo* const worn = appearance.mount > 0 ? FindItemInfo({ appearance.mount }) : nullptr;
-    const RideInfo* const wanted = worn && !IsInBattle() && !IsInWater() ? worn->GetKindInfo() : nullptr;
+    const bool isOnFoot = IsInBattle() || IsInWater() || GetBattlegroundTeam() >= 0; // in the team's uniform
+    const RideInfo* const wanted = worn && !isOnFoot ? worn->GetKindInfo() : nullptr;
     if (wanted != mount)
     {
         Dismount();
