@@ -37,14 +37,16 @@ void cltCharClient::DressModel(NCharManager& models)
     RefreshAppearance(false);
 }
 
-// Whoever is in a house has a figure of its own there, which dresses when it comes.
+// Whoever is in a house has a figure of its own there. It changes clothes where it sits; another kind needs a new one.
 static void DressAtHome(const cltCharClient& self)
 {
     cltHousingCharManager& people = pclClient->GetHousingChars();
-    const cltHousingCharInfo* const before = people.GetOwnChar();
+    cltHousingCharInfo* const before = people.GetOwnChar();
     const cltKindInfo* const shown = before ? FindKindInfo(before->GetKind()) : nullptr;
-    if (!shown || !shown->HasAtbFlag(KindFlag::HERO) || before->GetPose() != cltHousingCharInfo::Pose::Stands)
+    if (!shown || !shown->HasAtbFlag(KindFlag::HERO))
         return; // what a supper has made of him stays
+    if (before->GetKind() == self.GetKind())
+        return before->DressAnew();
     const Point tile = before->GetTile();
     people.AddChar(
         cltHousingCharManager::kOwnSlot, self.GetCharUnique(), self.GetKind(), self.GetName(), tile.x, tile.y);
