@@ -63,10 +63,17 @@ static void Take(const JarCount& count)
         own->SetJarCounter(count.area, count.counter, count.value, count.resetKind);
 }
 
+static void ShowCounts() // a new day, week or month begins while the player reads them
+{
+    if (auto* const dialog = pclClient->GetJar().IsAreaTold() ? pclClient->GetDialog<FJarApplyDlg>() : nullptr)
+        dialog->OnAreaInfoReceived();
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_CHANGECOUNT)
 {
     if (const auto count = msg.Body<JarCount>())
         Take(*count);
+    ShowCounts();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_GETCOUNTALL)
@@ -78,6 +85,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_GETCOUNTALL)
     if (const auto all = msg.Body<AllCounts>())
         for (const JarCount& count : all->counts)
             Take(count);
+    ShowCounts();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_RESETCOUNT)
@@ -85,6 +93,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_RESETCOUNT)
     const auto reset = msg.Body<int32_t>();
     if (cltCharClient* const own = FindOwnChar(); own && reset)
         own->ResetJarCounters(*reset);
+    ShowCounts();
 }
 
 // --- Areas -----------------------------------------------------------------------------------------------------------
