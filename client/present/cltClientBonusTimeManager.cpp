@@ -72,13 +72,14 @@ void cltClientBonusTimeManager::Refresh()
 
 void cltClientBonusTimeManager::Announce(const BonusTimeEntry& entry) const
 {
-    constexpr int32_t experience = 0, generalBonus = 1;
+    constexpr int32_t experience = 0, generalBonus = 1, day = 24;
+    const auto endOf = [&](int32_t start) { return (start + entry.length) % day; }; // perhaps after midnight
     if (entry.kind == generalBonus)
         return AddNews(NotifyText(327));
     if (entry.kind == experience)
-        AddNews(NotifyText(477).With(u"$exp", entry.percent) +
-                NotifyText(479).With(u"$time1", entry.hours[0], u"$time2", entry.hours[0] + entry.length, u"$time3",
-                    entry.hours[1], u"$time4", entry.hours[1] + entry.length));
+        AddNews(NotifyText(477).With(u"$exp", entry.percent) + NotifyText(479).With(u"$time1", entry.hours[0],
+                                                                   u"$time2", endOf(entry.hours[0]), u"$time3",
+                                                                   entry.hours[1], u"$time4", endOf(entry.hours[1])));
 }
 
 void cltClientBonusTimeManager::Action()
