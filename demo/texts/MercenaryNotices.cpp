@@ -13,8 +13,8 @@ DEMO_TEXTS(Hiring, { 7, 1161, u"You have too few points." }, { 7, 2980, u"That t
     { 7, 1205, u"He has learned it." }, { 7, 916, u"He has got %s." }, { 7, 432, u"You have found %s." },
     { 7, 433, u"%s was found." }, { 8, 900, u"Skills" }, { 8, 11, u"Learn" }, { 8, 9, u"Experience" },
     { 8, 6787, u"Points" }, { 8, 5850, u"Needed" }, { 8, 6786, u"Points needed" },
-    { 8, 4566, u"Choose what he shall learn." }, { 7, 19, u"#exp# of experience are missing." },
-    { 7, 415, u"From level %d on he teaches you more." }, { 21, 33, u"Learn" }, { 21, 34, u"Learn more" },
+    { 8, 4566, u"There is nothing more to learn." }, { 7, 19, u"#exp# of experience are missing." },
+    { 7, 415, u"He teaches you up to level %d." }, { 21, 33, u"Learn" }, { 21, 34, u"Learn more" },
     { 8, 1864, u"Points left: #skillbonus#" }, { 8, 2745, u"#curskill# / #maxskill#" }, { 8, 899, u"Learn" },
     { 21, 861, u"The lesson costs #gold# gold. Do you want it?" });
 

@@ -468,7 +468,8 @@ void CFSkillInfoDlg::FillCrafts()
         line.SetUserValue(kGroup, group);
         line.SetUserValue(kExp, skill.exp);
         line.SetUserValue(kLevel, skill.level);
-        line.SetColor(skill.level > 0 && skill.exp >= NextExp(group, skill.level) ? kMayRise : kWhite);
+        const bool isRipe = skill.level > 0 && skill.level < kHighest && skill.exp >= NextExp(group, skill.level);
+        line.SetColor(isRipe ? kMayRise : kWhite);
         crafts->AddItem(line);
     }
     refill.reset();

@@ -272,7 +272,7 @@ void CFChatHeroNPCDlg::AskToLearn()
     if (!progress || highest < 1)
         return;
     const int32_t level = progress->level;
-    if (!isLifeSkill && level >= highest)
+    if (level >= highest)
         return Tell(InterfaceText(4566));
     if (progress->exp < GetNeed(level + 1))
     {
