@@ -5,7 +5,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltHeroSpecializationTable.h"
 #include "game/cltClient.h"
-#include "game/common/DateTexts.h"
+#include "game/common/ServerSeconds.h"
 #include "game/common/Texts.h"
 
 #include <algorithm>
@@ -189,7 +189,8 @@ int32_t cltPersonInfo::GetPasswordDaysLeft() const
     constexpr int32_t forgotten = 2, waits = 15;
     if (groups.password.state != forgotten)
         return 0;
-    const NDate since(ToLocalTime(groups.password.date)), today(pclClient->GetServerTime());
+    const SysTime& now = pclClient->GetServerTime();
+    const NDate since(AddSecondsToSystemTime(now, groups.password.date - GetServerSeconds())), today(now);
     return std::max(0, waits - DaysBetween(since, today));
 }
 
