@@ -163,13 +163,20 @@ void cltBattleGroundIndunClient::ShowCountdown()
     pclClient->QueueEffectSound(kSound);
 }
 
-// Who came into sight since has to hear that he takes part.
+// Who came into sight since has to hear that he takes part, and what he carries.
 void cltBattleGroundIndunClient::RefreshMembers() const
 {
     for (const BattleGroundMember& member : GetMembers())
-        if (cltCharClient* const character = FindCharacterById({ member.character });
-            character && character->GetBattlegroundInstance() != GetNumber())
-            character->BeginTimedState(true, GetNumber(), member.team);
+    {
+        cltCharClient* const character = FindCharacterById({ member.character });
+        if (!character || character->GetBattlegroundInstance() == GetNumber())
+            continue;
+        character->BeginTimedState(true, GetNumber(), member.team);
+        character->RefreshAppearance(true);
+        for (const cltBattleGroundObjectCommon& object : GetObjects())
+            if (const cltBattleGroundObjectInfo& info = object.GetInfo(); object.GetHolder() == member.character)
+                character->ApplyEffectTimer({ info.kind, info.effectValue, info.effectTime }, kBGTake);
+    }
 }
 
 static NiAVObject* FindFieldModel(uint32_t id)
