@@ -10,6 +10,7 @@
 #include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
 #include "game/char/cltMessage.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/AttackWords.h"
@@ -24,6 +25,7 @@
 #include "present/cltBattleCharManager.h"
 
 #include <algorithm>
+#include <vector>
 
 static cltBattleManagerClient& Battle() { return pclClient->GetBattleManager(); }
 
@@ -87,8 +89,24 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLENEWPLAYERINFO)
         Battle().CreateSideBattleChars(body->member.charId, body->side);
 }
 
-// Those whom the player has only watched fight on: on the road they are seen to, and he can come back.
-static void LeaveRoom(bool fightGoesOn = false)
+// Who goes on without the player: those whom he has only watched, and all as long as a friend of his is among them.
+static std::vector<CharId> FindWhoFightsOn()
+{
+    const cltBattleRoomInfo& room = *Battle().GetRoom(0);
+    const CharId self = pclClient->GetClientCharUnique();
+    bool goesOn = Battle().IsObserver();
+    std::vector<CharId> others;
+    for (int32_t place = 0; place < cltBattleRoomInfo::kParticipants; place++)
+        if (const CharId other = room.GetParticipantId(place); other && other != self)
+        {
+            others.push_back(other);
+            goesOn = goesOn || (cltCharManager::IsPlayer(other) && room.IsSameTeam(self, other));
+        }
+    return goesOn ? others : std::vector<CharId>();
+}
+
+// On the road one sees that they fight, and the player can come back to them.
+static void LeaveRoom(const std::vector<CharId>& fightOn = {})
 {
     if (Battle().GetBattleState() != cltBattleManagerClient::kNoBattle)
         Battle().SetBattleState(cltBattleManagerClient::kOver);
@@ -97,11 +115,8 @@ static void LeaveRoom(bool fightGoesOn = false)
         own->ReportQuestCondition(int32_t(QuestCondition::BATTLEOBSERVER), 0, 0);
     Battle().SetObserver(false);
     Battle().ForgetRoomInfo();
-    std::vector<CharId> fighters;
-    for (int32_t place = 0; fightGoesOn && place < cltBattleRoomInfo::kParticipants; place++)
-        fighters.push_back(Battle().GetRoom(0)->GetParticipantId(place));
     Battle().EndBattleRoom(0);
-    for (const CharId charId : fighters)
+    for (const CharId charId : fightOn)
         if (cltCharClient* const fighter = FindCharacterById(charId))
             fighter->GetStatus().state |= CharState::InBattle;
 }
@@ -125,7 +140,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMQUIT)
         return;
     if (!IsClientCharUnique(body->charId))
         return Battle().Leave(body->charId);
-    LeaveRoom(Battle().IsObserver());
+    LeaveRoom(FindWhoFightsOn());
     if (cltCharClient* const own = FindOwnChar())
         own->CancelAutoMove();
 }
