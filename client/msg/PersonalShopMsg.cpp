@@ -135,9 +135,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA)
     const PersonalShopInfo shop = ShopOf(*state);
     if (owner->GetSlot() == kOwnSlot)
         return SetOwnShop(*owner, shop, shop.mode != PersonalShopInfo::Closed);
-    auto* const visit = GetDialog<CFPersonalShopDlg>();
-    const bool isEmptied = shop.mode == PersonalShopInfo::Closed && !shop.owner && owner->GetShopMode();
-    if (visit && visit->IsMeantVisible() && (isEmptied || visit->GetOwnerId() == shop.owner))
+    if (auto* const visit = GetDialog<CFPersonalShopDlg>(); visit && visit->IsVisiting(state->charId))
         visit->LoadShop(shop);
 }
 
@@ -153,7 +151,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONALSHOPDATA)
     owner->SetShopMode(shop.mode);
     const bool isOpen = shop.mode == PersonalShopInfo::Buys || shop.mode == PersonalShopInfo::Sells;
     if (auto* const visit = isOpen ? GetOrOpenDialog<CFPersonalShopDlg>() : nullptr)
-        visit->LoadShop(shop);
+        visit->Visit(state->charId, shop);
     owner->GetStatus().state |= visited;
 }
 

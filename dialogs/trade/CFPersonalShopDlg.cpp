@@ -60,6 +60,12 @@ void CFPersonalShopDlg::OnCreate()
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
 }
 
+void CFPersonalShopDlg::Visit(CharId newKeeper, const PersonalShopInfo& newShop)
+{
+    keeper = newKeeper;
+    LoadShop(newShop);
+}
+
 void CFPersonalShopDlg::LoadShop(const PersonalShopInfo& newShop)
 {
     if (newShop.mode != PersonalShopInfo::Buys && newShop.mode != PersonalShopInfo::Sells)

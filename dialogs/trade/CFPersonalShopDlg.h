@@ -1,6 +1,7 @@
 // A look into another player's shop: to buy there, or to sell to him.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "game/char/PersonalShopInfo.h"
 #include "ui/CDialogInterface.h"
 
@@ -21,6 +22,8 @@ public:
     void Action() override;
     void OnInventoryPick() override;
 
+    void Visit(CharId newKeeper, const PersonalShopInfo& newShop);
+    bool IsVisiting(CharId who) const { return IsMeantVisible() && keeper == who; }
     void LoadShop(const PersonalShopInfo& newShop); // one that is closed closes the window
     int32_t GetOwnerId() const { return shop.owner; }
 
@@ -42,7 +45,8 @@ private:
     CDUIListView* icon;
     CFSolInven* bag = nullptr;
     PersonalShopInfo shop;
-    struct Shown // things that stack have no serial number
+    CharId keeper; // a closed shop names no owner any more
+    struct Shown   // things that stack have no serial number
     {
         int32_t slot = -1;
         int16_t unique = 0;

@@ -1,6 +1,9 @@
 #include "dialogs/trade/CFPersonalShopBaseDlg.h"
 #include "dialogs/trade/CFPersonalShopDlg.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltCharManager.h"
 #include "game/common/CommonTexts.h"
+#include "net/GameMsg.h"
 #include "net/records/PersonalShop.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIButton.h"
@@ -107,6 +110,32 @@ TEST_F(OwnShopTest, AnotherStallShowsNothingOfTheFormerOne)
     look(8, 18);
     EXPECT_TRUE(std::u16string_view(name.GetText()).empty());
     EXPECT_FALSE(Find<CDUIButton>(visit, u"button_agree")->GetEnabled());
+}
+
+TEST_F(OwnShopTest, AStallThatClosesLeavesTheOneThatIsLookedAt)
+{
+    constexpr int32_t kind = 301;
+    constexpr CharId before{ 71 }, now{ 72 };
+    for (const CharId keeper : { before, now })
+    {
+        cltCharClient& character = *client.GetCharManager().GetChar({ keeper.value });
+        character.Init({ keeper.value }, { .unique = keeper }, kind, {}, true);
+        client.GetCharManager().AddChar(character);
+    }
+    const auto tell = [&](uint16_t type, CharId keeper, PersonalShopInfo::Mode mode)
+    {
+        PersonalShopInfo shop;
+        shop.mode = mode;
+        shop.owner = mode == PersonalShopInfo::Closed ? 0 : keeper.value + 500;
+        ShopState state{ .charId = keeper };
+        std::memcpy(state.shop.bytes, static_cast<const void*>(&shop), sizeof state.shop.bytes);
+        client.Receive(type, state);
+        return bool(client.GetDialog(CFPersonalShopDlg::kId));
+    };
+    EXPECT_TRUE(tell(GAMEMSG_RESPONSE_PERSONALSHOPDATA, before, PersonalShopInfo::Sells));
+    EXPECT_TRUE(tell(GAMEMSG_RESPONSE_PERSONALSHOPDATA, now, PersonalShopInfo::Sells));
+    EXPECT_TRUE(tell(GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA, before, PersonalShopInfo::Closed));
+    EXPECT_FALSE(tell(GAMEMSG_RESPONSE_UPDATEPERSONALSHOPDATA, now, PersonalShopInfo::Closed));
 }
 
 // The sign over a stall has room for whole prices only.
