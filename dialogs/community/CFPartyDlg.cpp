@@ -237,7 +237,7 @@ void CFPartyDlg::OnMemberLeft(CharId charId, bool expelled)
 
 void CFPartyDlg::OnAllMembers(const PartyMembers& all)
 {
-    members = {};
+    const auto before = std::exchange(members, {});
     for (int32_t slot = 0; slot < kMembers; slot++)
     {
         const PartyMemberRecord& record = all.members[slot];
@@ -248,6 +248,13 @@ void CFPartyDlg::OnAllMembers(const PartyMembers& all)
         SetMember(slot, person, record.isLeader, all.mode);
         members[size_t(slot)].maxLife = record.maxLife;
         members[size_t(slot)].life = record.life;
+        // Of those who stay it does not tell where they are, nor what they have won.
+        if (const auto known = std::ranges::find(before, record.charId, &PartyMemberEntry::charId);
+            known != before.end())
+        {
+            members[size_t(slot)].place = known->place;
+            members[size_t(slot)].experience = known->experience;
+        }
     }
     party = all.party;
     if (cltCharClient* const self = FindOwnChar()) // also of one in which he was before he came back

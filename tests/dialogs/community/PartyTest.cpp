@@ -66,6 +66,18 @@ TEST_F(PartyTest, MembersComeAndGo)
     EXPECT_EQ(party->GetMemberCount(), 0);
 }
 
+TEST_F(PartyTest, AnewListedMembersStayWhereTheyAre)
+{
+    client.Receive(GAMEMSG_RESPONSE_PARTY_MAPPOS, PartyMemberPlace{ .charId = kMira, .map = 12, .x = 30, .y = 40 });
+    PartyMembers all{ .party = 9 };
+    all.members[0] = { .isUsed = 1, .isLeader = 1, .charId = kSelf };
+    all.members[2] = { .isUsed = 1, .charId = kMira };
+    client.Receive(GAMEMSG_RESPONSE_PARTY_ALLUSER, all);
+    ASSERT_TRUE(party->GetMember(2)->isUsed);
+    EXPECT_EQ(party->GetMember(2)->place.map, 12);
+    EXPECT_EQ(party->GetMember(0)->place.map, -1);
+}
+
 TEST_F(PartyTest, AFullPartyTakesNobodyElse)
 {
     Add(Person(kElin, u"Elin"));
