@@ -78,7 +78,8 @@ void cltBattleFieldRoomInfoClient::BeginTurn(const BFTurn& turn)
         ReadyTeam(turnTeam);
     reportedObjects.clear();
     ForEachObject([](cltBFOBJUnit& object) { static_cast<cltBFOBJUnitClient&>(object).SetGateOpen(false); });
-    fires->RemoveUnseen(*cellMap, ownTeam);
+    if (!pclClient->IsObserver()) // he sees the whole field
+        fires->RemoveUnseen(*cellMap, ownTeam);
     if (auto* const timer = pclClient->GetDialog<CFBattleFieldTimerDlg>())
         timer->Refresh();
     if (!changes)
