@@ -27,6 +27,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 // --- Where to --------------------------------------------------------------------------------------------------------
 
@@ -97,9 +98,16 @@ void cltCharClient::MoveToNear(int32_t mapIndex, int32_t x, int32_t y)
         MoveToMapPos(int16_t(mapIndex), int16_t(x), int16_t(y));
 }
 
-static void AskForWay(cltCharClient& character, CharId whom, int32_t id)
+void cltCharClient::AskForWay(CharId whom, int32_t id)
 {
-    character.SendMsg(cltMsg(TourQuestion::kType, TourQuestion{ whom, id }));
+    wayAskedTo = whom;
+    SendMsg(cltMsg(TourQuestion::kType, TourQuestion{ whom, id }));
+}
+
+bool cltCharClient::StillWantsWayTo(CharId whom)
+{
+    const CharId asked = std::exchange(wayAskedTo, {});
+    return !asked || GetFollowTarget() == asked || (whom && whom != asked);
 }
 
 void cltCharClient::RequestMoveToChar(CharId id)
@@ -111,14 +119,14 @@ void cltCharClient::RequestMoveToChar(CharId id)
     Walk next;
     next.far = { .asked = true, .followed = id };
     BeginWalk(std::move(next));
-    AskForWay(*this, id, 0);
+    AskForWay(id, 0);
 }
 
 void cltCharClient::RequestMoveToTarget(int32_t id)
 {
     if (id < 1)
         return CancelAutoMove();
-    AskForWay(*this, {}, id);
+    AskForWay({}, id);
 }
 
 // --- Step by step ----------------------------------------------------------------------------------------------------
@@ -140,7 +148,7 @@ void cltCharClient::FollowTarget()
             StartAutoMove(walk.far.mode, GetMapIndex(), x, y);
     }
     else if (walk.far.asked)
-        AskForWay(*this, GetFollowTarget(), 0);
+        AskForWay(GetFollowTarget(), 0);
 }
 
 bool cltCharClient::StepAutoMoveStop()

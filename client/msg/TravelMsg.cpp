@@ -21,7 +21,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TOURDESTCHAR)
 {
     const auto way = msg.Body<TourToChar>();
     cltCharClient* const self = FindOwnChar();
-    if (!way || !self)
+    if (!way || !self || !self->StillWantsWayTo(way->charId))
         return;
     if (way->charId.value > 0 && IsPlace(way->goal))
     {

@@ -94,6 +94,7 @@ public:
     bool MoveToMapPos(int16_t mapIndex, int16_t x, int16_t y);
     void MoveToNear(int32_t mapIndex, int32_t x, int32_t y); // walks when near, else asks the server
     void OnTourDest(int32_t mapIndex, int32_t x, int32_t y);
+    bool StillWantsWayTo(CharId whom); // an answer has come; he may follow nobody any more
     void StartAutoMove(int32_t mode, int32_t mapIndex, int32_t x, int32_t y);
     void SetAutoMoveTarget(int32_t mapIndex, int32_t x, int32_t y);
     void SetAutoMoveStop(bool on, int32_t x, int32_t y);
@@ -169,6 +170,7 @@ private:
     bool AwaitsNextMap() const;
     Point GetDestination() const { return { destinationX, destinationY }; }
     void FollowTarget();
+    void AskForWay(CharId whom, int32_t id);
     void ReportQuestProgress();
     void TellPosition();
     void WarnOfShutdown();
@@ -212,6 +214,7 @@ private:
     uint32_t moveClock = 0, rushClock = 0, turnClock = 0;
     bool positionPending = false; // a new cell that the server has not heard of
     uint32_t positionClock = 0, questClock = 0, askClock = 0;
+    CharId wayAskedTo; // whom he followed when he asked last
     NameRaise nameRaise;
 
     std::unique_ptr<N3DCAppearanceInfo> look; // of the ready model

@@ -312,6 +312,11 @@ TEST_F(PersonNews, TheServerShowsTheWayToSomebody)
     EXPECT_EQ(Line(GAMEMSG_RESPONSE_TOURDESTCHAR, TourToChar{}), "Notify 701");
     EXPECT_FALSE(self.IsAutoMoving());
     EXPECT_FALSE(self.GetFollowTarget());
+
+    self.RequestMoveToChar({ 5 });
+    self.BeginWalk();
+    client.Receive(GAMEMSG_RESPONSE_TOURDESTCHAR, TourToChar{ { 5 }, { 2, 30, 40 } });
+    EXPECT_FALSE(self.IsAutoMoving()) << "he follows nobody any more";
 }
 
 TEST_F(PersonNews, WhatIsCountedIsTold)
