@@ -24,6 +24,7 @@
 #include "ui/ControlFillers.h"
 
 #include <algorithm>
+#include <utility>
 
 static constexpr int32_t kPutIn = 220, kExchange = 1379;
 
@@ -175,6 +176,10 @@ void CFSolHallDlg::Action()
     const cltPersonInfoChild* const person = FindOwnPerson();
     if (!self || !person)
         return;
+    if (const PackedTime* const now = pclClient->GetCurDateTime();
+        received && now && std::exchange(shownAt, *now) != *now)
+        for (int32_t i = 0; i < kPlaces; i++)
+            ShowPlace(i); // the rent runs out while the hall is open
     const bool inBattle = self->IsInBattle(), occupied = FindStored(selected);
     details->SetEnabled(occupied);
     home->SetEnabled(occupied && !IsOver(selected));

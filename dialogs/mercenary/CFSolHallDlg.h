@@ -51,4 +51,5 @@ private:
     ServedPager pager{ 1'000 };
     int32_t selected = -1;
     bool received = false; // the first page
+    PackedTime shownAt;    // the game's date
 };
