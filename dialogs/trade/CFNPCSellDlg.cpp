@@ -279,9 +279,9 @@ void CFNPCSellDlg::ShowMerchant(const cltCharClient& npc)
 int32_t CFNPCSellDlg::GetMaxUnits(const NpcSellRow& ware) const
 {
     const cltPersonInfoChild* const person = FindOwnPerson();
-    if (ware.playerLimit < 1 || !person)
-        return ware.maxUnits;
-    return std::min<int32_t>(ware.maxUnits, std::max(ware.playerLimit - person->GetBoughtCount(ware.unique), 0));
+    const int32_t left = person ? ware.playerLimit - person->GetBoughtCount(ware.unique) : 0;
+    // Whether another day, week or month has begun since he bought the last one, only the server knows.
+    return left > 0 ? std::min<int32_t>(ware.maxUnits, left) : ware.maxUnits;
 }
 
 GoodsWindow::Refusal CFNPCSellDlg::FindRefusal(const Purchase& purchase) const
