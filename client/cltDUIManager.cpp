@@ -356,8 +356,7 @@ bool cltDUIManager::ShowMsgBox(const MsgBoxInfo& info)
             open->CloseDialog();
     }
     QuestionBox* const open = FindOpenBox();
-    const bool waits = !info.owner && IsPlayerLeaving(); // he reads it if he stays
-    if (!open && !waits)
+    if (!open && !IsPlayerLeaving()) // else he reads it if he stays
         OpenBox(question);
     else if (!(open && IsSame(open->GetQuestion().info, info)) &&
              std::ranges::none_of(waitingBoxes, [&](const auto& each) { return IsSame(each->info, info); }))
