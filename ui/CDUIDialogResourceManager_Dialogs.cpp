@@ -176,7 +176,8 @@ bool CDUIDialogResourceManager::OfferMessage(CDUIDialog& dialog, const UiMessage
         return true;
     if (isNew)
     {
-        CDUIDialog::ClearFocus();
+        if (!dialog.HoldsFocus())
+            CDUIDialog::ClearFocus(); // also that of a writer, who clicked elsewhere
         dialog.Activate(true);
     }
     if (here && message.id == WM_LBUTTONUP)

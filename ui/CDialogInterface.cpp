@@ -55,10 +55,10 @@ void CDialogInterface::SetVisible(bool on)
     TakeScreen();
     if (concealed)
         return;
-    // A new dialog takes the focus from one that yields it, but never from somebody who types.
+    // A new dialog takes the focus from one that yields it.
     const auto* const focused =
         resourceManager ? dynamic_cast<const CDialogInterface*>(resourceManager->GetFocusDialog()) : nullptr;
-    if (focused && focused != this && focused->yieldsFocus && !IsFocusInEditBox())
+    if (focused && focused != this && focused->yieldsFocus)
         Activate(true);
 }
 

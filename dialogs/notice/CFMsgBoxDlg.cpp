@@ -73,8 +73,7 @@ void CFMsgBoxDlg::Open(const MsgBoxQuestion& newQuestion)
     SetStaysActive(pclClient->GetDUIManager().IsExclusiveMode()); // whoever is alone on the screen asks, too
     Show();
     const bool isWriting = IsFocusInEditBox(); // he ends his sentence first
-    if (!isWriting)
-        Activate(true);
+    Activate(true);
     ShowQuestion();
     if (!isWriting)
         RequestFocus(ok);

@@ -46,8 +46,7 @@ void CMsgBox_ItemViewDlg::Open(const MsgBoxQuestion& newQuestion)
     const MsgBoxInfo& info = question.info;
     Show();
     const bool isWriting = IsFocusInEditBox();
-    if (!isWriting)
-        Activate(true);
+    Activate(true);
     SetMsgBoxButtons(info.buttons, *ok, *cancel);
     title->SetText(info.title);
     title->SetVisible(!info.title.empty());
