@@ -7,6 +7,7 @@
 #include "dialogs/housing/CFHousePreviewDlg.h"
 #include "dialogs/housing/CFHouseSolDlg.h"
 #include "dialogs/housing/CFHouseStewardDlg.h"
+#include "dialogs/housing/HouseTalkView.h"
 #include "dialogs/login/cltFProgressBarDlg.h"
 #include "dialogs/menu/CFRightMouseMenuDlg.h"
 #include "dialogs/quest/CFNewQuestDlg.h"
@@ -66,6 +67,18 @@ static void AskForMount(int32_t place)
         });
 }
 
+// Those who work or live with others may have a quest for a guest.
+static void TalkAsGuest(int32_t slot)
+{
+    const cltKindInfo* const kind = FindKindInfo(pclClient->GetHousingChars().GetChar(slot)->GetKind());
+    auto* const talk =
+        kind && kind->HasAtbFlag(KindFlag::QUESTNPC) ? pclClient->GetOrOpenDialog<CFNewQuestDlg>() : nullptr;
+    if (!talk)
+        return;
+    BeginHouseTalk(CFNewQuestDlg::kId, slot);
+    talk->OpenForNpc(kind->GetKind(), 0, false);
+}
+
 static void TalkTo(int32_t slot)
 {
     if (slot >= cltHousingCharManager::kFirstMount)
@@ -75,19 +88,15 @@ static void TalkTo(int32_t slot)
         if (auto* const steward = pclClient->GetOrOpenDialog<CFHouseStewardDlg>())
             steward->Show();
     }
+    else if (!House().IsOwnedByPlayer())
+        TalkAsGuest(slot);
     else if (cltHousingCharManager::IsMercenary(slot))
     {
-        auto* const talk = House().IsOwnedByPlayer() ? pclClient->GetOrOpenDialog<CFHouseSolDlg>() : nullptr;
-        if (talk)
+        if (auto* const talk = pclClient->GetOrOpenDialog<CFHouseSolDlg>())
             talk->OpenFor(slot - cltHousingCharManager::kFirstFacilityNpc);
     }
-    else if (const HouseEmployee* const employee = House().FindEmployeeByNumber(slot);
-             employee && House().IsOwnedByPlayer())
+    else if (const HouseEmployee* const employee = House().FindEmployeeByNumber(slot))
         SendEmployeeOrder(employee->id, HouseEmployee::kTalks);
-    else if (const cltKindInfo* const guest = FindKindInfo(pclClient->GetHousingChars().GetChar(slot)->GetKind());
-             guest && guest->HasAtbFlag(KindFlag::QUESTNPC) && !House().IsOwnedByPlayer())
-        if (auto* const talk = pclClient->GetOrOpenDialog<CFNewQuestDlg>())
-            talk->OpenForNpc(guest->GetKind(), 0, false);
 }
 
 static void OpenMenuOf(int32_t slot, Point mouse)
