@@ -9,14 +9,13 @@ DEMO_TEXTS(ItemLines, { 17, 2823, u"%s\\r" }, { 17, 109, u"From level %d on\\r" 
     { 17, 442, u"Lasts %d hours" }, { 17, 5954, u"Class %s" }, { 17, 5955, u"S" }, { 17, 5956, u"A" },
     { 17, 5957, u"B" }, { 17, 5958, u"C" }, { 17, 5959, u"D" });
 
-DEMO_TEXTS(ItemValues, { 17, 114, u"Damage %d - %d\\r" }, { 17, 119, u"Defence %d\\r" },
-    { 17, 115, u"Intelligence %s\\r" }, { 12, 5, u"Strength %s\\r" }, { 12, 6, u"Dexterity %s\\r" },
-    { 12, 7, u"Vitality %s\\r" }, { 17, 22, u"Defence against magic %d\\r" }, { 17, 249, u"Energy %d\\r" },
-    { 17, 386, u"Skills +%d\\r" }, { 17, 758, u"Second strikes %d\\r" }, { 17, 757, u"Critical hits %d\\r" },
-    { 17, 23, u"Evasion %3.1f%%\\r" }, { 17, 345, u"Speed %d%%\\r" }, { 17, 116, u"Gives back %d life\\r" },
-    { 17, 117, u"Gives back %d mana\\r" }, { 17, 485, u"%s, level %d\\r" }, { 17, 118, u"Heals: %s\\r" },
-    { 17, 5, u"Satisfies hunger\\r" }, { 17, 28, u"Cannot be made by hand\\r" }, { 17, 122, u"Materials" },
-    { 17, 123, u"" });
+DEMO_TEXTS(ItemValues, { 17, 114, u"Damage %d - %d\\r" }, { 17, 119, u"Defence %d\\r" }, { 17, 115, u"Wits %s\\r" },
+    { 12, 5, u"Strength %s\\r" }, { 12, 6, u"Dexterity %s\\r" }, { 12, 7, u"Vitality %s\\r" },
+    { 17, 22, u"Defence against magic %d\\r" }, { 17, 249, u"Energy %d\\r" }, { 17, 386, u"Skills +%d\\r" },
+    { 17, 758, u"Second strikes %d\\r" }, { 17, 757, u"Critical hits %d\\r" }, { 17, 23, u"Evasion %3.1f%%\\r" },
+    { 17, 345, u"Speed %d%%\\r" }, { 17, 116, u"Gives back %d life\\r" }, { 17, 117, u"Gives back %d mana\\r" },
+    { 17, 485, u"%s, level %d\\r" }, { 17, 118, u"Heals: %s\\r" }, { 17, 5, u"Satisfies hunger\\r" },
+    { 17, 28, u"Cannot be made by hand\\r" }, { 17, 122, u"Materials" }, { 17, 123, u"" });
 
 DEMO_TEXTS(ItemOptions, { 17, 4392, u"Its gifts\\r" }, { 8, 5226, u"Its sockets\\r" }, { 8, 6820, u"Rare gifts\\r" },
     { 17, 4395, u"Experience +#ATTEXP#%\\r" }, { 17, 4393, u"Steals %3.1f%% life\\r" },

@@ -36,7 +36,7 @@ DEMO_TEXTS(SocketWork, { 8, 12826, u"Material" }, { 8, 12827, u"Other" }, { 8, 1
     { 21, 1250, u"Sockets" }, { 21, 1251, u"Sockets that are filled: #Num#" }, { 21, 1268, u"Sockets" },
     { 21, 1269, u"What you have not marked to keep is lost. Go on?" });
 
-DEMO_TEXTS(SocketGifts, { 17, 4326, u"Strength" }, { 17, 4327, u"Dexterity" }, { 17, 4328, u"Intelligence" },
+DEMO_TEXTS(SocketGifts, { 17, 4326, u"Strength" }, { 17, 4327, u"Dexterity" }, { 17, 4328, u"Wits" },
     { 17, 4329, u"Vitality" }, { 17, 4330, u"Life" }, { 17, 4331, u"Defence" }, { 17, 4332, u"Mana" });
 
 DEMO_TEXTS(Joining, { 8, 12830, u"Join" }, { 8, 12831, u"What comes of it" }, { 8, 12832, u"What it takes" },
