@@ -87,7 +87,7 @@ static constexpr ControlPlace kChoice[] = {
         .step = { 184, 0 },
         .art = &kOverlayArt, // red words need dark ground, and they begin at its edge
         .fontSize = 13,
-        .part = { 0, 0, 40, 40 },
+        .part = { 5, 5, 35, 35 },
         .perRow = 2,
         .rowStep = { 0, 75 } },
     { .name = u"button_apply", .place = { 142, 340, 242, 364 }, .text = 8264 },
