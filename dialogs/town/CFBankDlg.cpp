@@ -121,7 +121,10 @@ void CFBankUserDlg::Action()
     SetMoney(account, AccountMoney());
     SetMoney(carried, CarriedMoney());
     ShowFeeRate(*feeRate);
-    typedWords->SetText(SpelledAmount(amount) + (IsInColosseum(Frame()) ? InterfaceText(kGold).Get() : u""));
+    std::u16string words = SpelledAmount(amount);
+    if (IsInColosseum(Frame()))
+        words.append(u" ").append(InterfaceText(kGold).Get());
+    typedWords->SetText(words);
     SetMoney(fee, std::max<int64_t>(CalcFee(amount), 1), InterfaceText(kGold).Get());
 }
 
