@@ -279,7 +279,7 @@ void cltHousingManagerClient::ShowPeople()
         SeatPeople();
 }
 
-// Guests sit where they sat before the player came.
+// Guests sit or lie where they did before the player came.
 void cltHousingManagerClient::SeatPeople()
 {
     const cltHousingCharManager& people = pclClient->GetHousingChars();
@@ -291,7 +291,7 @@ void cltHousingManagerClient::SeatPeople()
         if (!seat || !seat->GetEntity() || !guest->GetActor() || guest->GetActor()->IsAttached() ||
             guest->GetSlot() == cltHousingCharManager::kOwnSlot)
             continue;
-        for (const std::string_view behavior : { "Seating", "MenuSeating" })
+        for (const std::string_view behavior : { "Seating", "MenuSeating", "Sleeping", "MenuSleeping" })
             if (seat->GetEntity()->RunBehavior(behavior, *guest->GetActor()))
                 break;
     }

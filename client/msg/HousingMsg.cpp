@@ -121,6 +121,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSINGINTERACTION)
     cltHousingCharInfo* const person = GetHousingChars().GetChar(slot);
     if (!person || slot == cltHousingCharManager::kOwnSlot)
         return;
+    // While the house still loads there is no chair yet; he sits down when it comes.
+    const bool takes = news->kind == HouseInteraction::kSeat || news->kind == HouseInteraction::kLieDown;
+    if (HouseCharPosition* const position =
+            news->kind == HouseInteraction::kSupper ? nullptr : GetHousingManager().FindCharPosition(news->charId))
+    {
+        position->isSeated = takes;
+        position->seat = news->sofum;
+    }
     const DECSYS::NDecoration* const piece = GetHousingManager().FindSofumDecoration(news->sofum);
     constexpr int32_t uses[] = { HouseInteraction::kSeat, HouseInteraction::kStandUp, HouseInteraction::kLieDown,
         HouseInteraction::kWakeUp };
