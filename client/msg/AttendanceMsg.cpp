@@ -80,8 +80,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ATTENDCHECKITEMUSE)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RATTENDEVENTINFO)
 {
-    if (const auto event = msg.Body<MonthEvent>())
-        GetMonthlyAttend().SetEventInfo(*event);
+    const auto event = msg.Body<MonthEvent>();
+    if (!event)
+        return;
+    const std::u16string before = GetMonthlyAttend().GetLayout();
+    GetMonthlyAttend().SetEventInfo(*event);
+    if (GetMonthlyAttend().GetLayout() != before) // an open calendar is still the last month's
+        CloseDialog(CFRAttendEventDlg::kId);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RATTENDREWARDINFO)
