@@ -92,14 +92,11 @@ template struct NiKeys<NiPoint3>;
 template struct NiKeys<NiColorA>;
 template struct NiKeys<uint8_t>;
 
-bool NiRotKeys::IsEmpty() const
-{
-    return type == NiKeyType::Euler ? angles[0].IsEmpty() && angles[1].IsEmpty() && angles[2].IsEmpty() : keys.empty();
-}
+bool NiRotKeys::IsEmpty() const { return keys.empty() && std::ranges::all_of(angles, &NiKeys<float>::IsEmpty); }
 
 NiQuaternion NiRotKeys::Sample(float time, uint32_t& cache) const
 {
-    if (type == NiKeyType::Euler)
+    if (angles.size() == 3)
         return NiQuaternion::FromMatrix(
             NiMatrix3::FromAngles(angles[0].Sample(time), angles[1].Sample(time), angles[2].Sample(time)));
     if (keys.empty())
@@ -208,6 +205,7 @@ static void StreamKeys(NiArchive& io, NiRotKeys& rotation)
     {
         uint32_t one = 1;
         io(one)(rotation.type);
+        rotation.angles.resize(3);
         for (auto& angle : rotation.angles)
             StreamKeys(io, angle);
         return;
@@ -218,6 +216,7 @@ static void StreamKeys(NiArchive& io, NiRotKeys& rotation)
         {
             if (rotation.type == NiKeyType::Euler)
             {
+                rotation.angles.resize(3);
                 for (auto& angle : rotation.angles)
                     if (!anglesRead)
                         StreamKeys(io, angle);

@@ -59,7 +59,7 @@ struct NiRotKeys
     NiKeyType type = NiKeyType::Linear;
     std::vector<NiKey<NiQuaternion>> keys;
     std::vector<NiKeyShape<NiQuaternion>> shapes;
-    NiKeys<float> angles[3]; // Euler: about x, y, z
+    std::vector<NiKeys<float>> angles; // Euler: about x, y, z; else none
 
     bool IsEmpty() const;
     NiQuaternion Sample(float time, uint32_t& cache) const;

@@ -375,24 +375,24 @@ void NiTexturingProperty::Stream(NiArchive& io)
     Super::Stream(io);
     bool multitexture = false;
     uint8_t decals = 0;
-    for (size_t slot = Decal0; slot < kSlotCount; slot++)
+    for (size_t slot = Decal0; slot < maps.size(); slot++)
         decals += maps[slot].texture != nullptr;
     io.Flags().Bit(multitexture, 0).Enum(apply, 1, 3, Apply::Modulate).Enum(decals, 4, 8, uint8_t(255));
 
-    uint32_t count = kSlotCount; // files end with the last slot that is used
+    uint32_t count = uint32_t(maps.size()); // files end with the last slot that is used
     while (io.IsWriting() && count > 0 && !maps[count - 1].texture)
         count--;
     io(count);
     if (io.IsReading())
-        maps = {};
+        maps.clear();
     for (uint32_t i = 0; i < count && !io.HasFailed(); i++)
     {
-        NiTextureMap unknown;
-        NiTextureMap& map = i < kSlotCount ? maps[i] : unknown;
-        bool has = map.texture != nullptr;
+        bool has = i < maps.size() && maps[i].texture;
         io(has);
         if (!has)
             continue;
+        NiTextureMap unknown;
+        NiTextureMap& map = i < kSlotCount ? MakeMap(i) : unknown;
         StreamMap(io, map);
         if (i == Bump)
             io(bumpLumaScale)(bumpLumaOffset)(bumpMatrix[0])(bumpMatrix[1])(bumpMatrix[2])(bumpMatrix[3]);

@@ -4,7 +4,7 @@
 #include "scenegraph/NiProperty.h"
 #include "scenegraph/NiTexture.h"
 
-#include <array>
+#include <vector>
 
 struct NiTextureTransform
 {
@@ -96,12 +96,12 @@ public:
     void SetApply(Apply value) { apply = value; }
 
     // Null when the slot has no texture.
-    const NiTextureMap* GetMap(Slot slot) const { return Existing(maps[slot]); }
+    const NiTextureMap* GetMap(Slot slot) const { return slot < maps.size() ? Existing(maps[slot]) : nullptr; }
     NiTextureMap* GetMap(Slot slot) { return const_cast<NiTextureMap*>(std::as_const(*this).GetMap(slot)); }
-    void SetMap(Slot slot, const NiTextureMap& map) { maps[slot] = map; }
-    void ClearMap(Slot slot) { maps[slot] = {}; }
-    NiTexture* GetTexture(Slot slot = Base) const { return maps[slot].texture; }
-    void SetTexture(Slot slot, NiTexture* texture) { maps[slot].texture = texture; }
+    void SetMap(Slot slot, NiTextureMap map) { MakeMap(slot) = std::move(map); } // it may be one of these
+    void ClearMap(Slot slot) { MakeMap(slot) = {}; }
+    NiTexture* GetTexture(Slot slot = Base) const { return slot < maps.size() ? maps[slot].texture.Get() : nullptr; }
+    void SetTexture(Slot slot, NiTexture* texture) { MakeMap(slot).texture = texture; }
 
     const NiTextureMap* GetShaderMap(size_t index) const
     {
@@ -120,7 +120,14 @@ public:
 private:
     static const NiTextureMap* Existing(const NiTextureMap& map) { return map.texture ? &map : nullptr; }
 
-    std::array<NiTextureMap, kSlotCount> maps;
+    NiTextureMap& MakeMap(size_t slot)
+    {
+        if (slot >= maps.size())
+            maps.resize(slot + 1);
+        return maps[slot];
+    }
+
+    std::vector<NiTextureMap> maps; // to the last slot that was used: each object of a scene has some
     std::vector<NiTextureMap> shaderMaps;
     Apply apply = Apply::Modulate;
 
