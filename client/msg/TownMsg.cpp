@@ -3,6 +3,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/map/CFMiniMapDlg.h"
 #include "dialogs/town/CFCityhallDesignDlg.h"
+#include "dialogs/town/CFStrBaseDlg.h"
 #include "dialogs/world/CFColStrMenuDlg.h"
 #include "dialogs/world/CFVillageStrGateDlg.h"
 #include "game/OddNews.h"
@@ -12,6 +13,7 @@
 #include "game/event/cltTrainingCenterRank.h"
 #include "game/starstone/cltSofumInfo.h"
 #include "game/town/cltCityHallManager.h"
+#include "game/town/cltStructureMngBasic.h"
 #include "game/town/cltVillageManager.h"
 #include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
@@ -35,6 +37,15 @@ static void RefreshVillageView(const cltVillageInfo& village)
         design->FillProps();
     cltTextAniManager& animations = pclClient->GetTextAni();
     animations.PlayAni(animations.GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), village.HasListedKind(kCherryTrees));
+}
+
+// Those whose window the player has before him.
+static void ForOpenBuildings(auto visit)
+{
+    for (const StructureKind kind : kTownBuildings)
+        if (cltStructureMngBasic* const building = pclClient->GetStructureManager(kind);
+            building && building->GetDialog())
+            visit(*building);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT)
@@ -76,7 +87,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
                                         : std::u16string(NotifyText(113).Get());
     GetTextMotion().SetVillageGuild(text.c_str(), isRuled ? body->guild.value : 0);
     if (auto* gate = GetOrOpenDialog<CFVillageStrGateDlg>())
+    {
+        const bool isNew = gate->GetGuildNumber() != body->guild;
         gate->SetGuildNumber(body->guild);
+        if (isNew) // the town has changed hands: its buildings have other owners, and the hall another ruler
+            ForOpenBuildings([](const cltStructureMngBasic& building) { building.AskForInfo(); });
+    }
     MarkMenu({ kVillageButton, kRepositoryButton });
 }
 
@@ -178,8 +194,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BUILDSTRUCTURE)
 
     const cltVillageStructureSet& structures = GetVillageStructureSet();
     const VillageStructure* const structure = structures.GetStructure(structures.FindStructureIndex(body->structure));
-    if (structure)
-        ShowNotice(InterfaceText(built ? 292 : 289), MessageBoxText(built ? 159 : 160).WithValues(structure->name));
+    if (!structure)
+        return;
+    if (const cltMapCommon* const map = GetMapManager().GetCurrentMap();
+        !built && map && map->GetVillage() == body->village)
+        ForOpenBuildings(
+            [&](const cltStructureMngBasic& building)
+            {
+                if (building.GetStructureKind() == structure->rank)
+                    building.GetDialog()->CloseDialog();
+            });
+    ShowNotice(InterfaceText(built ? 292 : 289), MessageBoxText(built ? 159 : 160).WithValues(structure->name));
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_DESTROYSTRUCTURE, GAMEMSG_RESPONSE_BUILDSTRUCTURE);
 

@@ -115,8 +115,7 @@ void cltStructureMngBasic::SetStrInfo(const cltStrInfo& source)
         info.cityHall = cityHall;
     if (source.kind != STRUCTURE_BANK)
         info.bankAmount = bankAmount;
-    static constexpr int32_t kKinds[] = { 1, 2, 4, 8, 15, 22, 26, 28, 29, 30, 31, 32 };
-    if (!std::ranges::binary_search(kKinds, source.kind))
+    if (std::ranges::find(kTownBuildings, source.kind) == std::end(kTownBuildings))
         ShowMessageBoxF(u"Err", u"cltStrInfo Strtype: %d", source.kind);
 }
 

@@ -30,6 +30,9 @@ enum StructureKind : int32_t
     STRUCTURE_GUILDHOUSE = 31,
     STRUCTURE_BATERPOST = 32,
 };
+inline constexpr StructureKind kTownBuildings[] = { STRUCTURE_CITYHALL, STRUCTURE_BANK, STRUCTURE_MARKET,
+    STRUCTURE_FIGHT, STRUCTURE_GUILD, STRUCTURE_HOSPITAL, STRUCTURE_WARPSTATION, STRUCTURE_TRAININGSCHOOL,
+    STRUCTURE_WAREHOUSE, STRUCTURE_TRADINGPOST, STRUCTURE_GUILDHOUSE, STRUCTURE_BATERPOST };
 
 class cltStructureMngBasic
 {
@@ -38,6 +41,7 @@ public:
     virtual ~cltStructureMngBasic() = default;
 
     virtual void EnterStructure(); // the player has opened its dialog: asks the server
+    void AskForInfo() const;       // once more, for the open dialog
     int32_t ServerRtnValOperate(); // shows what the server answered; the open dialog calls it every third frame
 
     void SetServerRtnValue(const cltServerResponseValue& value) { responses.push_back(value); }
@@ -71,7 +75,6 @@ protected:
 
 private:
     void MakeTitle();
-    void AskForInfo() const;
 
     StructureKind kind;
     int32_t village = 0;
