@@ -1,11 +1,14 @@
 // What the player reads of his guild: in its dialogs, and in the chat when the server reports a change.
 #include "base/NamedText.h"
 #include "dialogs/community/CFChatDlg.h"
+#include "dialogs/community/CFCommunityGuildCraft.h"
 #include "dialogs/community/CFCommunityGuildDlg.h"
 #include "dialogs/community/CFGuildCraftChat.h"
+#include "dialogs/community/CFGuildRoomDlg.h"
 #include "dialogs/town/CFCSGuildCraft.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
@@ -221,4 +224,12 @@ void NGuildManager_Client::RefreshDialogs()
         craft->RefreshWork();
     if (CDialogInterface* const community = pclClient->GetDialog(CFCommunityGuildDlg::kId))
         community->Refresh();
+    RefreshDialog<CFGuildRoomDlg>();
+}
+
+void NGuildManager_Client::RefreshCrafts()
+{
+    if (auto* const craft = pclClient->GetDialog<CFCSGuildCraft>())
+        craft->RefreshAll();
+    RefreshDialog<CFCommunityGuildCraft>();
 }

@@ -1,10 +1,7 @@
 // What the guild makes.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFChatDlg.h"
-#include "dialogs/community/CFCommunityGuildCraft.h"
 #include "dialogs/community/CFGuildCraftChat.h"
-#include "dialogs/town/CFCSGuildCraft.h"
-#include "game/PlayerNews.h"
 #include "game/community/GuildCraftMessages.h"
 #include "game/community/NGuildManager_Client.h"
 
@@ -29,9 +26,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCRAFT_INFO)
     for (const GuildContribution each : msg.Records<GuildContribution>(sizeof(News), GuildCraftNews::kContributions))
         if (each.work > 0)
             guild->GetContributions().push_back(each);
-    if (auto* const dialog = GetDialog<CFCSGuildCraft>())
-        dialog->RefreshAll();
-    RefreshDialog<CFCommunityGuildCraft>();
+    GetGuildManager().RefreshCrafts();
     if (auto* const chat = GetDialog<CFChatDlg>(); chat && news->order.unique < 1)
         chat->GetGuildCraftChat()->Hide();
     else if (chat && isNew)

@@ -131,6 +131,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE)
                 default: break; // nothing that is shown
             }
         });
+    if (change->kind == GuildMemberChange::kRank)
+        GetGuildManager().RefreshCrafts(); // an officer may take back what others have reserved
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_MYGUILDHISTORY)
@@ -276,6 +278,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDLEVELUP)
         return;
     const auto [level, first, second, third, needed] = *values;
     ChangeGuild(own->GetId(), [&](NGuildUnit& guild) { guild.GetRecord().level = level; });
+    GetGuildManager().RefreshCrafts(); // there may be room for one more
     const char16_t* const speaker = InterfaceText(kSpeaker).Get();
     if (needed)
         AddChatMessage(speaker, NotifyText(kNeeded).With(u"$needguildpoint", needed).c_str(), kGuildChat);

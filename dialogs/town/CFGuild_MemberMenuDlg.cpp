@@ -97,12 +97,8 @@ void CFGuild_MemberMenuDlg::OnCreate()
     const GuildMember* const self = FindOwnGuild() ? pclClient->GetGuildManager().GetMyMemberInfo() : nullptr;
     if (!self)
         return; // the next tick closes it
-    const bool isNewcomer = self->rank == 0;
-    const bool isAmongServers = pclClient->HasServerAttribute(kServerSeveralServers);
     SetPosition(430, 140);
-    craft->SetEnabled(!isNewcomer && !isAmongServers);
-    quest->SetEnabled(!isAmongServers);
-    dungeonTimes->SetEnabled(!isNewcomer);
+    quest->SetEnabled(!pclClient->HasServerAttribute(kServerSeveralServers));
     ShowPage(kNoPage);
     Action();
 }
@@ -112,9 +108,11 @@ void CFGuild_MemberMenuDlg::Action()
     NGuildUnit* const guild = FindOwnGuild();
     if (!guild)
         return CloseDialog();
-    const GuildMember* const self = pclClient->GetGuildManager().GetMyMemberInfo(); // the lead may be handed on
-    censure->SetEnabled(
-        (self && self->rank != 0 && self->rank != kGuildMaster) || !guild->FindMemberByRank(kGuildMaster));
+    const GuildMember* const self = pclClient->GetGuildManager().GetMyMemberInfo(); // he may be promoted meanwhile
+    const bool isNewcomer = !self || self->rank == 0;
+    craft->SetEnabled(!isNewcomer && !pclClient->HasServerAttribute(kServerSeveralServers));
+    dungeonTimes->SetEnabled(!isNewcomer);
+    censure->SetEnabled((!isNewcomer && self->rank != kGuildMaster) || !guild->FindMemberByRank(kGuildMaster));
 }
 
 void CFGuild_MemberMenuDlg::ShowPage(int32_t page, bool canVote)

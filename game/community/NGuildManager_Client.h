@@ -52,6 +52,7 @@ public:
     void OnMoneyChange(int64_t money, int64_t amount, int32_t kind, const std::u16string& member);
     void OnMoneyNotice(int64_t money, const std::u16string& member);
     void RefreshDialogs();
+    void RefreshCrafts(); // what is made, what waits for it, and who may begin it
 
 private:
     std::unique_ptr<NGuildUnit> myGuild;
