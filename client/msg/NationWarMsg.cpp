@@ -27,10 +27,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NFSTATUS)
     else if (status->kind == NationWarStatus::kOver)
     {
         AddNews(NotifyText(over));
-        MarkLeftMenu({ kLeftNationWarButton }, false);
-        for (const WindowId dialog : { CFNationWarStatusBaseDlg::kId, CFNationWarStatusMyNationDlg::kId,
-                 CFNationWarStatusEnemyNationDlg::kId, CFNationWarStatusDlg::kId, CFNationWarTimeTitleDlg::kId })
-            CloseDialog(dialog);
+        CloseNationWar();
     }
 }
 

@@ -1,6 +1,7 @@
 // What those who lead a nation's guilds decide.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "core/WhoIds.h"
 #include "dialogs/community/CDialogEmoticonInputInterface.h"
 #include "ui/CDialogInterface.h"
@@ -61,4 +62,5 @@ private:
     bool isWriting = false, isNewNotice = false;
     std::u16string lastSent; // as the notice
     std::array<CDUIImageStatic*, 4> frames;
+    Lives ofNation{ LivesFor::Nation, [this] { CloseDialog(); } };
 };

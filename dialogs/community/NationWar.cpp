@@ -41,6 +41,14 @@ void WarClock::Tick(CDUIStatic& text)
         u"$hour", shown / hour, u"$min", shown % hour / minute, u"$sec", shown % minute / second));
 }
 
+void CloseNationWar()
+{
+    MarkLeftMenu({ kLeftNationWarButton }, false);
+    for (const WindowId dialog : { CFNationWarStatusBaseDlg::kId, CFNationWarStatusMyNationDlg::kId,
+             CFNationWarStatusEnemyNationDlg::kId, CFNationWarStatusDlg::kId, CFNationWarTimeTitleDlg::kId })
+        pclClient->CloseDialog(dialog);
+}
+
 // --- How it stands ---------------------------------------------------------------------------------------------------
 
 const DialogLayout& CFNationWarStatusBaseDlg::Layout() const

@@ -1,6 +1,7 @@
 // The windows of a war between nations: how it stands, who fights in it, the time that is left, and its end.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/NationWar.h"
 #include "ui/CDialogInterface.h"
 
@@ -20,6 +21,8 @@ private:
     bool runs = false;
     uint32_t end = 0; // by the client's clock: it goes on while a map is loaded
 };
+
+void CloseNationWar(); // its windows and their buttons: it is over, or no longer the player's
 
 class CFNationWarStatusBaseDlg : public CDialogInterface
 {
@@ -56,6 +59,7 @@ private:
     CDUIComboBox* enemies;
     NationWarState state;
     WarClock clock;
+    Lives ofNation{ LivesFor::Nation, CloseNationWar };
 };
 
 // A small button that shows and hides all of it.

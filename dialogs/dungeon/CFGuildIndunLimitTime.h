@@ -1,6 +1,7 @@
 // When the dungeons of the guild (290) or the nation (291) can be entered again.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/IndunNews.h"
 #include "ui/CDialogInterface.h"
 
@@ -37,4 +38,10 @@ private:
     std::vector<IndunTimeRecord> times;
     IndunTimeRecord ownTime; // of the guild's own people
     bool isLoaded = false;
+    Lives ofGuild{ LivesFor::Guild, [this] { CloseDialog(); } };
+    Lives ofNation{ LivesFor::Nation, [this]
+        {
+            if (IsOfNation())
+                CloseDialog();
+        } };
 };

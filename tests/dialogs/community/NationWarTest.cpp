@@ -87,6 +87,21 @@ TEST_F(NationWarTest, TheBoardFollowsEveryChange)
     EXPECT_FALSE(client.GetDialog<CFNationWarStatusBaseDlg>());
 }
 
+TEST_F(NationWarTest, WhoLeavesHisNationLeavesItsWar)
+{
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id{ 1 }, .name{ u"Oak" } });
+    const auto state = std::make_unique<NationWarState>();
+    state->own = { .id{ 1 }, .name{ u"Oak" } };
+    client.Receive(GAMEMSG_RESPONSE_NFMYNATION, *state);
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id{ 1 }, .name{ u"Oak" } }); // told once more
+    client.Frame();
+    EXPECT_TRUE(client.GetDialog<CFNationWarStatusBaseDlg>());
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo());
+    client.Frame();
+    EXPECT_FALSE(client.GetDialog<CFNationWarStatusBaseDlg>());
+    EXPECT_FALSE(client.GetDialog<CFNationWarTimeTitleDlg>());
+}
+
 TEST_F(NationWarTest, RanksGuildsByWhatTheyDid)
 {
     auto* const window = client.GetOrOpenDialog<CFNationDungeonContributionDlg>();
