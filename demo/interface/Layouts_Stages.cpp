@@ -47,7 +47,7 @@ DRAWN_LAYOUT(FPopStagePartyAlarmDlg, { { 240, 40 }, { 392, 310 }, &kSheetArt }, 
 static constexpr ControlPlace kCleared[] = {
     { .name = u"colorstatic_alarm", .place = { 10, 12, 350, 40 }, .color = kGold, .fontSize = 20 },
 };
-DRAWN_LAYOUT(FPopStageClearAlarmDlg, { { 360, 52 }, { 332, 310 }, &kSheetArt }, kCleared);
+DRAWN_LAYOUT(FPopStageClearAlarmDlg, { { 360, 52 }, { 400, 310 }, &kSheetArt }, kCleared);
 
 static constexpr ControlPlace kEnd[] = {
     { .name = u"imagestatic_back", .place = { 0, 0, 360, 70 }, .art = &kSheetArt },
