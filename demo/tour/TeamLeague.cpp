@@ -50,7 +50,7 @@ static Script FormTeam()
         [](GamePeer& player)
         {
             HallLeaguePageNews news{ .page = 1 };
-            news.places[0] = { .kind = 1, .level = 12 };
+            news.places[0] = { .kind = 11, .level = 12 };
             player.Send(GAMEMSG_RESPONSE_TGAMEMSG, news);
         });
     co_await Wait(800);
