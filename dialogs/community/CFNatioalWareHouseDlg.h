@@ -1,6 +1,7 @@
 // The nation's warehouse; its chief takes back what has lain there for a week.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "dialogs/town/ItemListViewBinder.h"
 #include "game/community/NationStore.h"
 #include "ui/CDialogInterface.h"
@@ -37,4 +38,5 @@ private:
     ServedPager pager;
     NationStorePage store;
     NationId owner;
+    Lives ofNation{ LivesFor::Nation, [this] { CloseDialog(); } };
 };

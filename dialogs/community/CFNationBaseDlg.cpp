@@ -102,7 +102,8 @@ void CFNationBaseDlg::Refresh()
         button->SetEnabled(isNamed);
     for (CDUIButton* const button : { tabs[kRelations], warehouse })
         button->SetEnabled(isNamed && OwnNation().id);
-    if (isNamed && !wasNamed)
+    const bool hasLeft = relations->IsVisible() && !OwnNation().id;
+    if ((isNamed && !wasNamed) || hasLeft)
         SelectPage(kMine);
 }
 

@@ -101,6 +101,25 @@ TEST_F(TownBuildings, WhatTheOwnerHasChangedIsAskedForAnew)
     }
 }
 
+TEST_F(TownBuildings, ANewRulerIsAskedAboutOnce)
+{
+    constexpr int32_t sharedMap = 3000;
+    client.SetServerAttributes(kServerSeveralServers);
+    FindOwnPerson()->SetMapIndex(sharedMap);
+    client.OpenDialog(kBankWindow);
+    const struct
+    {
+        uint8_t ruler;
+        size_t requests;
+    } cases[] = { { 4, 1 }, { 4, 0 }, { 5, 1 }, { 0, 1 } };
+    for (const auto& c : cases)
+    {
+        const size_t before = Count(GAMEMSG_REQUEST_STRINFO);
+        client.Receive(GAMEMSG_RESPONSE_VILLAGEGUILDINFO, { c.ruler, 0, 0, 0 });
+        EXPECT_EQ(Count(GAMEMSG_REQUEST_STRINFO) - before, c.requests) << int(c.ruler);
+    }
+}
+
 TEST_F(TownBuildings, AGuildOffersMoreThanTheLastOne)
 {
     const struct
