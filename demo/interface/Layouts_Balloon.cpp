@@ -15,14 +15,14 @@ static constexpr ControlPlace Title(int32_t text)
 
 static constexpr ControlPlace kFeeding[] = {
     Title(31231),
-    { .name = u"imagestatic_bg", .place = { 6, 32, 374, 114 }, .art = &kNoArt },
+    { .name = u"imagestatic_bg", .place = { 6, 32, 374, 205 }, .art = &kNoArt }, // the help hangs from its edge
     { .name = u"imagestatic_bg2", .place = { 6, 114, 376, 184 }, .art = &kNoArt },
     { .name = u"button_givefood1", .place = { 20, 40, 160, 68 }, .text = 31201 },
     { .name = u"button_givefood2", .place = { 20, 76, 160, 104 }, .text = 31211 },
     { .name = u"button_showrank", .place = { 20, 124, 88, 148 }, .fontSize = 13, .text = 31221 },
     { .name = u"button_help", .place = { 92, 124, 160, 148 }, .fontSize = 13, .text = 9255 },
 };
-DRAWN_LAYOUT(CFGuildCumulativePointBaseDlg, { { 380, 184 } }, kFeeding);
+DRAWN_LAYOUT(CFGuildCumulativePointBaseDlg, { { 380, 206 } }, kFeeding);
 
 static constexpr ControlPlace Row(std::u16string_view name, int32_t row, int32_t left, int32_t right, Color color)
 {
