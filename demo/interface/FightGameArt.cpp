@@ -30,7 +30,8 @@ namespace demo
             for (int32_t row = 0, count = 8; count > 1; row++, count /= 2)
                 for (int32_t i = 0; i < count; i++)
                 {
-                    const int32_t step = size.width / count, x = step * i + step / 2, above = step * (i / 2 * 2 + 1);
+                    const int32_t x = size.width * (2 * i + 1) / (2 * count),
+                                  above = size.width * (i / 2 * 2 + 1) / count;
                     const int32_t middle = (rows[row] + rows[row + 1]) / 2;
                     DrawLine(picture, all, { x, rows[row] }, { x, middle }, 2, kBrass);
                     DrawLine(picture, all, { x, middle }, { above, middle }, 2, kBrass);
