@@ -57,7 +57,7 @@ DEMO_TEXTS(FieldWindows, { 8, 484, u"Class" }, { 8, 523, u"Still open for #hour#
     { 8, 4246, u"#min# min #sec# s" }, { 8, 4328, u"Lv. #level#" }, { 8, 4329, u"#charname#" },
     { 8, 4330, u"of #heroname#" }, { 8, 4366, u"#selectname#" },
     { 8, 4367, u"Engines: #mechanum# of #mechamaxnum#\\r" }, { 8, 4407, u"Merits" },
-    { 8, 4162, u"#charname# goes here." }, { 8, 4331, u"Your blow: #damage# %" }, { 8, 4435, u"Who" },
+    { 8, 4162, u"#charname# goes here." }, { 8, 4331, u"Extra damage: #damage# %" }, { 8, 4435, u"Who" },
     { 8, 4437, u"Experience" }, { 8, 4438, u"Bonus" }, { 8, 4471, u" " }, { 8, 6139, u"%s" }, { 8, 4439, u"Skip" },
     { 8, 4440, u"Waiting for the others ..." }, { 8, 4441, u"The battle is over" }, { 8, 4442, u"All together" },
     { 8, 4451, u"All fighters" }, { 8, 4464, u"#CharName#: #Money# gold" }, { 8, 4556, u"Heroes: #num#" },
