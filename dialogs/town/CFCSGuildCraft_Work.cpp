@@ -13,6 +13,7 @@
 #include "ui/CDUIStatic.h"
 
 #include <algorithm>
+#include <utility>
 
 const DialogLayout& CFCSGuildCraft_Work::Layout() const
 {
@@ -90,7 +91,18 @@ void CFCSGuildCraft_Work::FillContributions(NGuildUnit& guild)
 
 void CFCSGuildCraft_Work::AskToCancel()
 {
-    constexpr int32_t running = -1;
-    AskToSend(
-        MessageBoxText(546), MessageBoxText(547).Get(), GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVE_CANCEL, int32_t(running));
+    if (!FindOwnGuild())
+        return;
+    const auto current = []
+    {
+        const GuildCraftOrder& order = FindOwnGuild()->GetCraftOrder();
+        return std::pair(order.id, order.unique);
+    };
+    Ask(MessageBoxText(546), MessageBoxText(547).Get(),
+        [current, asked = current()]
+        {
+            constexpr int32_t running = -1;
+            if (FindOwnGuild() && current() == asked) // others may have begun the next one
+                Send(GAMEMSG_REQUEST_CS_GUILDCRAFT_RESERVE_CANCEL, int32_t(running));
+        });
 }

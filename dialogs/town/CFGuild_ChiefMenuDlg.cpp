@@ -522,5 +522,10 @@ void CFGuild_ChiefMenuDlg::RaiseLevel()
     const int32_t next = FindOwnGuild() ? FindOwnGuild()->GetLevel() + 1 : 0;
     const auto question =
         MessageBoxText(kQuestion).With(u"$GuildLevel", next, u"$needguildpoint", GetGuildLevelPoints(next));
-    Ask(MessageBoxText(kTitle), question.c_str(), [] { Send(GAMEMSG_REQUEST_CS_GUILDLEVELUP); });
+    Ask(MessageBoxText(kTitle), question.c_str(),
+        [next]
+        {
+            if (FindOwnGuild() && FindOwnGuild()->GetLevel() + 1 == next) // his deputy may have been quicker
+                Send(GAMEMSG_REQUEST_CS_GUILDLEVELUP);
+        });
 }
