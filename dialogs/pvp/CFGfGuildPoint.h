@@ -1,6 +1,7 @@
 // How many of its points a guild stakes on the fight.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIColorStatic;
@@ -20,4 +21,5 @@ private:
 
     CDUIColorStatic* guild = nullptr;
     CDUIEditBox* points = nullptr;
+    Lives ofGuild{ LivesFor::Guild, [this] { CloseDialog(); } };
 };

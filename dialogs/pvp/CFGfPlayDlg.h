@@ -1,6 +1,7 @@
 // How the fight of guilds stands, while it goes on.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "net/records/GuildFight.h"
 #include "ui/CDialogInterface.h"
 
@@ -30,4 +31,5 @@ private:
     CDUIColorStatic* time = nullptr;
     int32_t milliseconds = 0;
     uint32_t since = 0;
+    Lives ofGuild{ LivesFor::Guild, [this] { CloseDialog(); } };
 };

@@ -1,6 +1,7 @@
 // The guilds that fight on one side.
 #pragma once
 
+#include "core/Lifetime.h"
 #include "ui/CDialogInterface.h"
 
 class CDUIListBox;
@@ -19,4 +20,5 @@ public:
 private:
     CDUIStatic* title = nullptr;
     CDUIListBox* guilds = nullptr;
+    Lives ofGuild{ LivesFor::Guild, [this] { CloseDialog(); } };
 };
