@@ -40,7 +40,7 @@ static constexpr ControlPlace kMallMenu[] = {
     { .name = u"button_receiveitem", .place = { 0, 22, 130, 44 }, .fontSize = 13, .text = 4142 },
     { .name = u"button_cashexchange", .place = { 0, 44, 130, 66 }, .fontSize = 13, .text = 13506 },
 };
-DRAWN_LAYOUT_OF(725, { { 130, 66 }, {}, &kDropArt }, kMallMenu);
+DRAWN_LAYOUT_OF(725, PopUp({ 130, 66 }), kMallMenu);
 
 static constexpr ControlPlace kFrame[] = {
     { .name = u"statictext_MainTitle", .place = { 12, 7, 380, 24 }, .color = kGold, .text = 13506 },

@@ -115,4 +115,4 @@ static constexpr ControlPlace kRevive[] = {
     { .name = u"button_menu", .place = { 8, 8, 136, 28 }, .art = &kNoArt, .fontSize = 13 },
     { .name = u"imagestatic_selmenu", .place = { 8, 8, 136, 28 }, .art = &kSelectArt },
 };
-DRAWN_LAYOUT(CFReviveRightClickDlg, { { 144, 64 }, {}, &kDropArt }, kRevive);
+DRAWN_LAYOUT(CFReviveRightClickDlg, PopUp({ 144, 64 }), kRevive);

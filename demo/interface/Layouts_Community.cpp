@@ -54,7 +54,7 @@ static constexpr ControlPlace kFriendMenu[] = {
     Entry(u"button_postoffice", 9843),
     Entry(u"button_friendmemo", 9844),
 };
-DRAWN_LAYOUT(FCommunity_RightMouseActiveMenu, { { 124, 120 }, {}, &kDropArt }, kFriendMenu);
+DRAWN_LAYOUT(FCommunity_RightMouseActiveMenu, PopUp({ 124, 120 }), kFriendMenu);
 
 // --- Parties ---------------------------------------------------------------------------------------------------------
 

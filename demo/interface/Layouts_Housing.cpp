@@ -134,7 +134,7 @@ static constexpr ControlPlace kTurn[] = {
     TurnButton(u"button_relocation", 4, 9723),
     TurnButton(u"button_cancel", 5, 9724),
 };
-DRAWN_LAYOUT(CFPopupFurnitureRotateDlg, { { 132, 154 }, {}, &kFieldArt }, kTurn);
+DRAWN_LAYOUT(CFPopupFurnitureRotateDlg, { { 132, 154 }, {}, &kFieldArt, DLG_OPTION_LASTDRAW }, kTurn);
 
 static constexpr int32_t kRow = 46;
 static constexpr ControlPlace kPreview[] = {

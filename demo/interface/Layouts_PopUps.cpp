@@ -42,7 +42,7 @@ static constexpr ControlPlace kPlayer[] = {
     Entry(u"button_chiefpk", kColumn, kTop, 1624),
     Entry(u"button_macro", kColumn, kTop, 9912),
 };
-DRAWN_LAYOUT(CFRightMouseMenuDlg, { { 260, 84 }, {}, &kDropArt }, kPlayer);
+DRAWN_LAYOUT(CFRightMouseMenuDlg, PopUp({ 260, 84 }), kPlayer);
 
 static constexpr int32_t kWide = 120, kFirst = 10;
 
@@ -53,7 +53,7 @@ static constexpr ControlPlace kMonster[] = {
     Entry(u"button_battlejoin", kWide, kFirst, 139),
     Entry(u"button_withmonster", kWide, kFirst, 9913),
 };
-DRAWN_LAYOUT(CFRightMouseMonsterDlg, { { 132, 60 }, {}, &kDropArt }, kMonster);
+DRAWN_LAYOUT(CFRightMouseMonsterDlg, PopUp({ 132, 60 }), kMonster);
 
 static constexpr ControlPlace kName[] = {
     { u"imagestatic_selmenu", { 6, kFirst, 4 + kWide, kFirst + 20 }, {}, &kSelectArt },
@@ -64,7 +64,7 @@ static constexpr ControlPlace kName[] = {
     Entry(u"button_guild", kWide, kFirst, 9915),
     Entry(u"button_copy", kWide, kFirst, 9909),
 };
-DRAWN_LAYOUT(CFRightMouseMiniDlg, { { 132, 160 }, {}, &kDropArt }, kName);
+DRAWN_LAYOUT(CFRightMouseMiniDlg, PopUp({ 132, 160 }), kName);
 
 // --- Notices ---
 

@@ -60,7 +60,7 @@ static constexpr ControlPlace kMenu[] = {
     Entry(u"button_setsearchmode", 6, 8927),
     Entry(u"button_settargeticon", 7, 8928),
 };
-DRAWN_LAYOUT(CFRaidPopUpMenu, { { 144, 220 }, {}, &kDropArt }, kMenu);
+DRAWN_LAYOUT(CFRaidPopUpMenu, PopUp({ 144, 220 }), kMenu);
 
 static constexpr int32_t kColumn = 100;
 static constexpr ControlPlace kStatus[] = {

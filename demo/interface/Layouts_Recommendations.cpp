@@ -76,7 +76,7 @@ static constexpr ControlPlace kMenu[] = {
     Entry(u"button_post", 9843),
     Entry(u"button_whisper", 9900),
 };
-DRAWN_LAYOUT(CFRecommendRMenu, { { 124, 60 }, {}, &kDropArt }, kMenu);
+DRAWN_LAYOUT(CFRecommendRMenu, PopUp({ 124, 60 }), kMenu);
 
 static constexpr ControlPlace kHistory[] = {
     Title(u"statictext_etc1", 14492),
