@@ -182,25 +182,7 @@ static void SetContribution(NGuildUnit& guild, FriendKey person, int64_t work)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
 {
-    struct Change
-    {
-        uint8_t kind;
-        int32_t unused4, a, b, c, d;
-        uint8_t e;
-        int32_t server, person;
-    };
-    enum Kind
-    {
-        kMoney = 1,
-        kPoints = 2,
-        kMoneyNotice = 4,
-        kContribution = 5,
-        kAffiliation = 6,
-        kCraft = 7,
-        kDay = 8,
-        kGift = 10,
-    };
-    const auto change = msg.Body<Change>();
+    const auto change = msg.Body<GuildChange>();
     NGuildManager_Client& guilds = GetGuildManager();
     NGuildUnit* const own = guilds.GetMyGuildInfo();
     if (!change || !own)
@@ -210,27 +192,27 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
     const std::u16string name = member ? std::u16string(member->name) : std::u16string();
     switch (change->kind)
     {
-        case kMoney:
+        case GuildChange::kMoney:
             guilds.OnMoneyChange(pair(change->a, change->b), pair(change->c, change->d), change->e, name);
             break;
-        case kPoints: guilds.OnPointChange(change->a, change->b, change->c); break;
-        case kMoneyNotice: guilds.OnMoneyNotice(pair(change->a, change->b), name); break;
-        case kContribution:
+        case GuildChange::kPoints: guilds.OnPointChange(change->a, change->b, change->c); break;
+        case GuildChange::kMoneyNotice: guilds.OnMoneyNotice(pair(change->a, change->b), name); break;
+        case GuildChange::kContribution:
             if (change->e)
                 AddChatMessage(own->GetName(),
                     NotifyText(1365).With(u"$guildcontribution", pair(change->c, change->d)).c_str(), kGuildChat);
             SetContribution(*own, { change->server, change->a }, pair(change->c, change->d));
             break;
-        case kAffiliation: guilds.OnValueChange(change->a); break;
-        case kCraft:
+        case GuildChange::kAffiliation: guilds.OnValueChange(change->a); break;
+        case GuildChange::kCraft:
             own->GetCraftOrder().workDone = pair(change->a, change->b);
             if (auto* const chat = GetDialog<CFChatDlg>())
                 chat->GetGuildCraftChat()->AddCraftLine(name, CFGuildCraftChat::kWorked);
             break;
-        case kDay:
+        case GuildChange::kDay:
             ChangeGuild(own->GetId(), [&](NGuildUnit& each) { each.UpdateActivity(change->a, change->c); });
             break;
-        case kGift:
+        case GuildChange::kGift:
             if (member && FindOwnPerson() && FindOwnPerson()->GetPersonId() == PersonId{ change->person })
                 ShowItemHelp(kHelpDonation, 0);
             if (member)

@@ -7,6 +7,8 @@
 #include "demo/server/Rules.h"
 #include "demo/world/MapWays.h"
 #include "demo/world/Recipes.h"
+#include "game/common/DateTexts.h"
+#include "game/common/PackedTime.h"
 #include "game/community/GuildCraftMessages.h"
 #include "game/community/GuildMessages.h"
 #include "game/community/NationMessages.h"
@@ -32,6 +34,8 @@ namespace
     constexpr Person kPeople[] = { { kElin.name, kGuildMaster, 7, true, 5'210 },
         { u"Aldous", kGuildOfficer, 38, true, 1'940 }, { u"Sister Ava", 1, 24, false, 870 },
         { u"Bertram", 0, 3, true, 45 } };
+
+    constexpr int32_t kWorkToday = 120, kWorkLately = 940; // of all of them
 
     GuildMember MakeMember(
         int32_t id, std::u16string_view name, uint8_t rank, int32_t level, bool online, int64_t points)
@@ -115,8 +119,8 @@ static void DescribeGuild(GamePeer& player, const GuildId& id)
         portrait.guild = Lanterns().report.guild;
         portrait.master = kPeople[0].name;
         portrait.posted[1] = Lanterns().report.posted[1];
-        portrait.recentPoints = 940;
-        portrait.pointsToday = 120;
+        portrait.recentPoints = kWorkLately;
+        portrait.pointsToday = kWorkToday;
         portrait.mayApply = 1;
     }
     else
@@ -183,6 +187,10 @@ static void TellGuild(GamePeer& player)
         report.members[i] = Lanterns().members[i];
     report.isOwn = 1;
     player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, report);
+    const int32_t today = PackedDateToDays(PackedTime::Make(1, 1, 1, 0));
+    for (const auto& [day, points] : { std::pair(today - 1, kWorkLately - kWorkToday), std::pair(today, kWorkToday) })
+        player.Send(
+            GAMEMSG_RESPONSE_CS_GUILDCHANEINFO, GuildChange{ .kind = GuildChange::kDay, .a = day, .c = points });
     TellGuildCraft(player);
 }
 ON_ENTRY(TellGuild, EntryPhase::Town);

@@ -168,6 +168,27 @@ struct GuildMemberChange // GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE
 };
 static_assert(offsetof(GuildMemberChange, value) == 16);
 
+struct GuildChange // GAMEMSG_RESPONSE_CS_GUILDCHANEINFO
+{
+    enum Kind : uint8_t
+    {
+        kMoney = 1,
+        kPoints = 2,
+        kMoneyNotice = 4,
+        kContribution = 5,
+        kAffiliation = 6,
+        kCraft = 7,
+        kDay = 8, // the work of day a: c points
+        kGift = 10,
+    };
+
+    uint8_t kind = 0;
+    int32_t unused4 = 0, a = 0, b = 0, c = 0, d = 0;
+    uint8_t e = 0;
+    int32_t server = 0, person = 0;
+};
+static_assert(offsetof(GuildChange, server) == 28);
+
 struct GuildText // posted; an empty one takes it down
 {
     int32_t place = 0;
