@@ -16,7 +16,7 @@ DEMO_TEXTS(GuildNews, { 7, 328, u"The guild has won #incpoint# points and has #c
 
 DEMO_TEXTS(ChatLines, { 7, 4, u"#skillname#: +#skillexp#" }, { 7, 2037, u"You have gained #exp# of experience." },
     { 7, 34, u"#solname# has reached level #level# in #skill#." }, { 7, 809, u"%s: %d" },
-    { 7, 1024, u"#itemname1#, +#rank1#, has become #itemname2#, +#rank2#." }, { 7, 810, u"%s: %d (%d)" },
+    { 7, 1024, u"#itemname1#, +#rank1#, has become #itemname2#, +#rank2#." }, { 7, 810, u"%s: only %d" },
     { 7, 1355, u"Craft: +#gainmakeexp#" }, { 7, 1769, u"You have got #ItemName# x#Num#." },
     { 7, 1768, u"Your bag is full." }, { 7, 1672, u"Everybody will hear it." }, { 7, 480, u"Notice" },
     { 8, 953, u"He does not answer." }, { 21, 868, u"#name# talks to you." }, { 21, 869, u"He does not want to talk." },

@@ -19,8 +19,8 @@ DEMO_TEXTS(WornPlaces, { 3, 97, u"Right hand" }, { 3, 98, u"Left hand" }, { 3, 9
     { 3, 3554, u"Heavy plate armour\\r" }, { 3, 3555, u"Armour of a mount\\r" });
 
 DEMO_TEXTS(ItemNotices, { 17, 126, u"For battles and for peace\\r" }, { 17, 127, u"Only for battles\\r" },
-    { 17, 128, u"Only for times of peace\\r" }, { 17, 129, u"Heals %d of life\\r" },
-    { 17, 130, u"Gives others %d of life\\r" }, { 17, 223, u"Gives him %d of life\\r" },
+    { 17, 128, u"Only for times of peace\\r" }, { 17, 129, u"Heals %d life\\r" },
+    { 17, 130, u"Gives others %d life\\r" }, { 17, 223, u"Gives him %d life\\r" },
     { 17, 476, u"Gives back %d of strength\\r" }, { 17, 5126, u"Only for men\\r" }, { 17, 5128, u"Only for women\\r" },
     { 17, 175, u"Nobody has looked at it yet\\r" }, { 17, 176, u"Worth %d gold\\r" },
     { 17, 177, u"A worthless copy\\r" }, { 17, 219, u"Only a master can read it\\r" },

@@ -28,7 +28,7 @@ DEMO_TEXTS(Formation, { 8, 9611, u"Formation" }, { 8, 9612, u"Fight by itself" }
     { 8, 1002, u"Click a fighter and then his new place. The upper row faces the enemy." },
     { 8, 1005, u"%d times left" },
     { 8, 1009,
-        u"%s, level %d\\rLife %d of %d, mana %d of %d\\rAttack %d to %d, defence %d, against magic %d\\rStrength of battle %d\\rStrength %d (+%d), wits %d (+%d)\\rSkill %d (+%d), health %d (+%d)" },
+        u"%s, level %d\\rLife %d of %d, mana %d of %d\\rAttack %d to %d, defence %d, against magic %d\\rStrength of battle %d\\rStrength %d (+%d), wits %d (+%d)\\rDexterity %d (+%d), vitality %d (+%d)" },
     { 12, 339, u"Fights, or rests" }, { 12, 340, u"By your order, or by himself" },
     { 7, 3003, u"The formation cannot be changed now." }, { 7, 2063, u"This cannot be changed now." },
     { 7, 543, u"No battle is left that fights itself." }, { 7, 302, u"Battle" },
@@ -104,13 +104,13 @@ DEMO_TEXTS(SquadThings, { 6, 341, u"Paper of names" }, { 6, 343, u"Letter of hon
     { 6, 21559, u"Magic stone" }, { 6, 21560, u"Piece of a magic stone" });
 
 DEMO_TEXTS(MagicWords, { 4, 123, u"Level %d" }, { 4, 124, u"Mana %d" }, { 4, 125, u"Needs a target" },
-    { 4, 126, u"Reaches %d rows" }, { 4, 127, u"Weapon: %s" }, { 4, 128, u"Strength %d" }, { 4, 129, u"Skill %d" },
+    { 4, 126, u"Reaches %d rows" }, { 4, 127, u"Weapon: %s" }, { 4, 128, u"Strength %d" }, { 4, 129, u"Dexterity %d" },
     { 4, 130, u"Attack %d" }, { 4, 131, u"Defence %d" }, { 4, 132, u"Against magic %d" }, { 4, 133, u"Critical %d" },
     { 4, 134, u"Power " }, { 4, 135, u"Strength of the magic %d" }, { 4, 136, u"Chance %.0f%%" },
     { 4, 148, u"For some turns: %d" }, { 4, 196, u"Marks %s%d" }, { 4, 322, u"Takes %d of the gauge" },
     { 4, 929, u"Energy %s%d" }, { 4, 1298, u"Lasts until the battle ends" }, { 4, 2021, u"Shares %.0f%%" },
     { 4, 2022, u"Blows %d%%" }, { 4, 2023, u"Shots %d%%" }, { 4, 2024, u"Magics %d%%" }, { 4, 155, u"Effects" },
-    { 4, 2008, u"Health %d" }, { 4, 2009, u"Wits %d" });
+    { 4, 2008, u"Vitality %d" }, { 4, 2009, u"Wits %d" });
 
 // What a member can do, by how he fights.
 #define BASE u"Strength %d (%d)\\rWits %d (%d)\\rSkill %d (%d)\\rHealth %d (%d)\\rDamage %d - %d\\r"
