@@ -571,4 +571,5 @@ namespace platform::gpu
     }
 
     const Counters& CountersSinceStart() { return counters; }
+    void CountProgram() { counters.programs++; }
 }

@@ -378,7 +378,7 @@ namespace platform::gpu
 
     struct Counters
     {
-        uint64_t draws = 0, triangles = 0, stateChanges = 0;
+        uint64_t draws = 0, triangles = 0, stateChanges = 0, programs = 0;
     };
     const Counters& CountersSinceStart();
 }

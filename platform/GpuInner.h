@@ -38,6 +38,7 @@ namespace platform::gpu
     bool PaintsInSoftware(); // then each texture that a pixel may read costs, and triangles do
 
     void UseProgram(uint32_t handle);
+    void CountProgram();                  // one more was compiled
     void BindForChange(uint32_t texture); // on a unit that no draw reads
 
     struct PixelTransfer

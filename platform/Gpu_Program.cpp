@@ -147,6 +147,7 @@ void main()
             error = "no graphics device";
             return;
         }
+        CountProgram();
 
         std::string vertex(kVertexHead);
         if (text.clipPlane)

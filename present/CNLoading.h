@@ -45,6 +45,7 @@ private:
     std::vector<int32_t> tips, housingTips; // game-tip texts
     int32_t tip = 0;
     uint32_t loadedAt = 0; // client clock; 0 while something loads
-    uint32_t hiddenAt = 0; // 0 when nothing more is to be given back
+    uint32_t grownAt = 0;  // 0 when nothing more is to be given back
+    uint64_t programs = 0; // that had been compiled by the last picture
     bool shown = false, preserve = false;
 };

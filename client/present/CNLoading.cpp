@@ -14,6 +14,7 @@
 #include "game/common/Texts.h"
 #include "patcher/NPatch.h"
 #include "platform/Canvas.h"
+#include "platform/Gpu.h"
 #include "platform/Machine.h"
 #include "platform/TextFile.h"
 #include "present/NCSoundManager.h"
@@ -166,13 +167,20 @@ void CNLoading::EndWhenLoaded(bool loaded)
         Hide();
 }
 
-// A world's own programs and pictures are made with its first frames, which takes room once more.
+// A world's own programs and pictures are made with its first frames, which takes room once more. Others follow on the
+// way, and for each the driver brings its whole compiler.
 void CNLoading::GiveBackMemoryLater()
 {
-    constexpr uint32_t kSettled = 20'000;
-    if (!hiddenAt || pclClient->GetClock() - hiddenAt < kSettled)
+    constexpr uint32_t kSettled = 10'000;
+    const uint32_t now = pclClient->GetClock();
+    if (const uint64_t made = platform::gpu::CountersSinceStart().programs; made != programs)
+    {
+        programs = made;
+        grownAt = now;
+    }
+    if (!grownAt || now - grownAt < kSettled)
         return;
-    hiddenAt = 0;
+    grownAt = 0;
     platform::GiveBackMemory();
 }
 
@@ -182,7 +190,7 @@ void CNLoading::Hide()
     if (!std::exchange(shown, false))
         return;
     platform::GiveBackMemory();
-    hiddenAt = pclClient->GetClock();
+    grownAt = pclClient->GetClock();
     for (const int32_t picture : { kTitle, kLoadingText })
         pclClient->GetScreenTexture().ShowAt(picture, false, 0, 0, 0, 0, false, false);
     pclClient->GetCutScenes().ProcessPending();
