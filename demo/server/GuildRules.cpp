@@ -105,7 +105,7 @@ static void ListGuilds(GamePeer& player, const int16_t&)
         page.capacities[place] = 20 + level / 2;
     };
     add(0, kLanterns, u"The Lanterns", int32_t(Lanterns().members.size()), 12, u"Come and join us!");
-    add(1, kMillers, u"Millbrook Millers", 31, 33, u"");
+    add(1, kMillers, u"Millbrook Millers", kMillersPeople, 33, u"");
     add(2, kLongRoad, u"The Long Road", 48, 61, u"From level 50 on");
     player.Send(GAMEMSG_RESPONSE_CS_GUILDLIST, page);
 }

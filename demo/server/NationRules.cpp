@@ -40,6 +40,7 @@ namespace
 
 static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
 {
+    constexpr int32_t firstMiller = 9400;
     MyNationInfo nation;
     if (IsInLanterns(player))
     {
@@ -51,6 +52,11 @@ static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
         GuildMember& master = millers.members[0];
         master = { .id = 2, .rank = kGuildMaster, .online = true };
         master.name = u"Mira";
+        for (int32_t i = 1; i < kMillersPeople; i++)
+        {
+            millers.members[i].id = firstMiller + i;
+            millers.members[i].name = Format(u"Miller %d", i + 1);
+        }
         player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, millers);
         nation = { .id = kLeague,
             .guilds = { { MyNationInfo::kEmperor, kMillers }, { 1, kLanterns } },
