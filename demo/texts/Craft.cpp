@@ -20,7 +20,7 @@ DEMO_TEXTS(CraftNames, { 4, 56, u"Swords" }, { 4, 57, u"Spears" }, { 4, 58, u"Ax
 DEMO_TEXTS(Bench, { 8, 9270, u"Bench" }, { 8, 9271, u"Choose" }, { 8, 9272, u"Change" }, { 8, 9273, u"Pack" },
     { 8, 9274, u"Stop" }, { 8, 9275, u"Packing ..." }, { 8, 9276, u"pieces" }, { 8, 472, u"#itemname#, " },
     { 8, 473, u"Choose what you want to make: first its kind, then the thing itself." }, { 8, 474, u"Made of: " },
-    { 8, 475, u"%d at once\\r" }, { 8, 514, u"<C08>Takes the craft of #skillname#, level #level#</C>\\r" },
+    { 8, 475, u"Makes %d\\r" }, { 8, 514, u"<C08>Takes the craft of #skillname#, level #level#</C>\\r" },
     { 8, 660, u"Your materials are enough for %d.\\r" }, { 8, 661, u"Work for #itemnum#: #work#\\r" },
     { 7, 220, u"The craft of #skillname#, level #level#\\r" }, { 7, 144, u"First choose what you want to make." },
     { 7, 146, u"That lies there already." }, { 7, 148, u"All the materials are there." },
@@ -52,7 +52,7 @@ DEMO_TEXTS(CraftBook, { 8, 9280, u"Crafts" }, { 8, 9281, u"Search" }, { 8, 9282,
     { 8, 1865, u"%d%%" }, { 8, 5992, u"Lv. %d" }, { 8, 464, u"#itemname#: #neednum#, you have #havenum#\\r" },
     { 8, 419, u"<C08>#itemname#: #neednum#, you have #havenum#</C>\\r" }, { 5, 644, u"Taught by #heroname#\\r" },
     { 5, 307, u"Friends in need show how these are made." }, { 5, 2, u"The next rank of #skillname# is #skilllevel#." },
-    { 17, 108, u"%d at once\\r" }, { 17, 663, u"Work: #num#\\r" }, { 17, 4, u"#skillname#, level #skilllevel#\\r" },
+    { 17, 108, u"Makes %d\\r" }, { 17, 663, u"Work: #num#\\r" }, { 17, 4, u"#skillname#, level #skilllevel#\\r" },
     { 7, 537, u"Nobody knows such a thing." }, { 7, 538, u"Nobody can make that now." },
     { 21, 439, u"#itemname# is made #CraftUnit# at a time. Make #itemnum#?" });
 

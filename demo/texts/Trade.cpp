@@ -4,7 +4,7 @@
 DEMO_TEXTS(Merchant, { 8, 9800, u"Provisions" }, { 8, 9801, u"Gear" }, { 8, 9802, u"Who can buy it" },
     { 8, 9803, u"<" }, { 8, 9804, u">" }, { 8, 9805, u"How many" }, { 8, 135, u"Buy" }, { 8, 159, u"Sell" },
     { 8, 134, u"Fee there" }, { 8, 7450, u"Costs" }, { 8, 7451, u"Limit" }, { 8, 7452, u"Level" },
-    { 8, 7453, u"Counted anew" }, { 8, 7454, u"every day" }, { 8, 7455, u"every week" }, { 8, 7456, u"every month" },
+    { 8, 7453, u"Renewed" }, { 8, 7454, u"every day" }, { 8, 7455, u"every week" }, { 8, 7456, u"every month" },
     { 8, 7457, u"never" }, { 8, 7458, u"-" }, { 8, 2012, u"Village shop" },
     { 8, 1181, u"#itemname#\\rAt most #itemnum# at once\\rNeeds #usewill#% will" },
     { 1, 9800, u"Welcome! Bread is fresh, blades are sharp." });
