@@ -74,8 +74,8 @@ int32_t cltStructureMngBasic::ServerRtnValOperate()
 void cltStructureMngBasic::AskForInfo() const
 {
     const int32_t body[] = { village, kind };
-    if (cltCharClient* const own = FindOwnChar(); own && village > 0)
-        own->SendMsg(cltMsg(GAMEMSG_REQUEST_STRINFO, sizeof body, body));
+    if (village > 0)
+        pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_STRINFO, sizeof body, body));
 }
 
 void cltStructureMngBasic::EnterStructure()
