@@ -58,6 +58,7 @@ void cltClient::OnBattleTurnChange(const cltMsg& msg)
                 person->SetSolStatusByte(slot, !(turn->toAct[side] >> slot & 1));
 
     const bool own = battle.IsOwnTeamTurn();
+    battle.NoteSkillsChange(); // also when the others have it
     battle.SetBattleMenuTurn(own);
     if (own)
     {

@@ -210,8 +210,13 @@ namespace
     void SetKind(const SolChange& change)
     {
         change.sol.SetKind(KnownKind(change.value));
-        if (!change.sol.IsUsed() && change.figure)
-            pclClient->GetBattleChars().RemoveBattleChar(change.figure);
+        if (change.sol.IsUsed() || !change.figure)
+            return;
+        cltBattleCharManager& figures = pclClient->GetBattleChars();
+        const bool wasSelected = figures.GetSelected() == change.figure;
+        figures.RemoveBattleChar(change.figure);
+        if (wasSelected) // the menu still has his commands
+            figures.SelectNextSquadMember(false);
     }
 
     void SetStatus(const SolChange& change)
@@ -404,7 +409,8 @@ void cltClient::ApplyCharInfo(const cltBattleActionInfo& info)
     const FigureId figure = GetBattleChars().FindBattleChar(slot, info.sol);
     const SolChange change{ info, *character, *person, *sol, figure, values[0], values[1], values[2], values[3] == 1 };
     std::ranges::find(kChanges, info.kind, &SolChangeRule::kind)->apply(change);
-    constexpr int32_t ofSkills[] = { 2, 11, 12, 19, 20, 27 }; // mana, states, gauges: what a skill may ask for
+    // Life, mana, whether he has acted, states, gauges: what a skill may ask for.
+    constexpr int32_t ofSkills[] = { kLifeChange, 2, 8, 10, 11, 12, 19, 20, 27 };
     if (change.character.GetSlot() == kOwnSlot && std::ranges::count(ofSkills, info.kind))
         GetBattleManager().NoteSkillsChange();
 }

@@ -166,6 +166,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PLAYERTURNACTEND)
     const auto body = msg.Body<BattleRoomQuit>();
     if (cltPersonInfoChild* const person = body ? FindPersonById(body->charId) : nullptr)
         person->MarkAliveMembers();
+    GetBattleManager().NoteSkillsChange();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_MAGICTURNINFO)

@@ -175,6 +175,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_SKILL)
     for (int32_t i = 0; i < 5; ++i)
         *sol->GetSkill(i) = slots[size_t(i)];
     RefreshMagics();
+    GetBattleManager().NoteSkillsChange();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ONESKILL)
