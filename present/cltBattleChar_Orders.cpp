@@ -316,7 +316,7 @@ void cltBattleChar::StepErrand()
     const auto& magics = pclLogic->GetMagicManager();
     if (!Figures().IsActive(target) && step != Step::Return)
     {
-        Battle().FlushPendingActions(KeyOf(current));
+        FlushBlows(current);
         return GoHome();
     }
     switch (step)
