@@ -396,7 +396,7 @@ static void MountStrengthened(const Result& value)
         NotifyText(1023).With(u"$rank1", value.para2, u"itemname1", mount, u"$rank2", value.para3, u"itemname2", mount),
         kLineRed);
     Play(3);
-    if (auto* const dialog = pclClient->GetDialog<CFRideStrengthenDlg>(); dialog && dialog->IsMeantVisible())
+    if (auto* const dialog = FindOpenDialog<CFRideStrengthenDlg>())
         dialog->RecheckSlots();
 }
 

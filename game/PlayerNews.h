@@ -46,6 +46,12 @@ CharSlot FindCharSlot(CharId charId);
 // --- Dialogs ---
 
 bool IsDialogShown(WindowId id);
+template <class T>
+T* FindOpenDialog() // also one that another window covers for a while; null: the player has closed it
+{
+    T* const dialog = pclClient->GetDialog<T>();
+    return dialog && dialog->IsMeantVisible() ? dialog : nullptr;
+}
 bool IsCursorOverDialog();
 bool IsInterfaceShown();
 void ShowInterface(bool on); // all of it

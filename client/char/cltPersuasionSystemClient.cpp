@@ -145,12 +145,12 @@ void cltPersuasionSystemClient::OnInfo(const cltMsg& msg)
     constexpr int32_t missing = 154;
     const auto mood = msg.Body<PersuasionMood>();
     const Group* const group = mood ? FindGroup(mood->kind) : nullptr;
-    auto* const window = pclClient->GetDialog<FPersuasionDlg>();
+    auto* const window = FindOpenDialog<FPersuasionDlg>();
     if (!group)
         return;
     if (mood->code == PersuasionMood::kNoGift)
         ShowLine(NotifyText(missing).With(u"itemname", ItemName({ FindGift(*group, 0).unique })));
-    if (mood->code != PersuasionMood::kChanged || !window || !window->IsMeantVisible())
+    if (mood->code != PersuasionMood::kChanged || !window)
         return;
     window->SetPage(mood->displeasure >= group->limit ? FPersuasionDlg::kMission : FPersuasionDlg::kGifts);
     window->AnimateTo(mood->pleasure, mood->displeasure);
@@ -159,8 +159,8 @@ void cltPersuasionSystemClient::OnInfo(const cltMsg& msg)
 void cltPersuasionSystemClient::OnComplete(const cltMsg& msg)
 {
     const auto isWon = msg.Body<int32_t>();
-    auto* const window = pclClient->GetDialog<FPersuasionDlg>();
-    if (isWon && *isWon == 1 && window && window->IsMeantVisible())
+    auto* const window = FindOpenDialog<FPersuasionDlg>();
+    if (isWon && *isWon == 1 && window)
         window->SetCleared();
 }
 

@@ -2,25 +2,20 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/trade/CFCashExchangeDlg.h"
 #include "dialogs/trade/CFItemShopDlg.h"
+#include "game/PlayerNews.h"
 #include "game/item/cltCashExchangeClient.h"
-
-static void ShowNews()
-{
-    if (auto* const window = pclClient->GetDialog<CFCashExchangeDlg>())
-        window->Refresh();
-}
 
 static void ShowBalance(int64_t balance)
 {
     pclClient->GetCashExchange().SetBalance(balance);
-    ShowNews();
+    RefreshDialog<CFCashExchangeDlg>();
 }
 
 // While the player looks at what he has sold.
 static void AskForSold()
 {
-    auto* const window = pclClient->GetDialog<CFCashExchangeDlg>();
-    if (window && window->IsMeantVisible() && window->GetTab() == CFCashExchangeDlg::kCoins)
+    auto* const window = FindOpenDialog<CFCashExchangeDlg>();
+    if (window && window->GetTab() == CFCashExchangeDlg::kCoins)
         window->RequestSold();
 }
 
@@ -41,14 +36,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_MYORDERINFO)
 {
     if (const auto list = msg.Body<ExchangeOwnOrders>())
         GetCashExchange().SetOwnOrders(list->orders);
-    ShowNews();
+    RefreshDialog<CFCashExchangeDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFO)
 {
     if (const auto list = msg.Body<ExchangePage>())
         GetCashExchange().SetPage(list->orders);
-    ShowNews();
+    RefreshDialog<CFCashExchangeDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_ORDERPAGE)
@@ -62,39 +57,39 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_SELL)
 {
     if (const auto offered = msg.Body<ExchangeOffered>())
         GetCashExchange().AddOwnOrder(offered->order);
-    ShowNews();
+    RefreshDialog<CFCashExchangeDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_CANCLE)
 {
     if (const auto taken = msg.Body<ExchangeWithdrawal>(); taken && taken->order.IsValid())
         GetCashExchange().RemoveOwnOrder(taken->order.id);
-    ShowNews();
+    RefreshDialog<CFCashExchangeDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_MYSELLLIST)
 {
     if (const auto list = msg.Body<ExchangeSold>())
         GetCashExchange().SetSold(*list);
-    ShowNews();
+    RefreshDialog<CFCashExchangeDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CASHEXCHANGE_INFOUPDATE)
 {
     const auto news = msg.Body<ExchangeNews>();
-    auto* const window = GetDialog<CFCashExchangeDlg>();
+    auto* const window = FindOpenDialog<CFCashExchangeDlg>();
     if (!news)
         return;
     switch (news->kind)
     {
         case ExchangeNews::kBought:
             ShowBalance(news->value);
-            if (window && window->IsMeantVisible() && window->GetTab() == CFCashExchangeDlg::kBuying)
+            if (window && window->GetTab() == CFCashExchangeDlg::kBuying)
                 window->RequestPage();
             break;
         case ExchangeNews::kSold:
             GetCashExchange().RemoveOwnOrder(news->value);
-            ShowNews();
+            RefreshDialog<CFCashExchangeDlg>();
             break;
         case ExchangeNews::kChanged:
             ShowBalance(news->value);

@@ -69,7 +69,7 @@ static void BeginHouseCraft(const HouseCraftSet& set)
         return;
     if (auto* const panel = pclClient->GetOrOpenDialog<CFPrivateCraft>())
         panel->AddJob(*job, set.place + 1);
-    if (const auto* const craft = pclClient->GetDialog<CFHouseCraftDlg>(); craft && craft->IsMeantVisible())
+    if (FindOpenDialog<CFHouseCraftDlg>())
         for (const WindowId window : { CFHouseCraftDlg::kId, CFHouseEmployeeDlg::kId }) // he goes to work
             pclClient->CloseDialog(window);
     ShowLine(NotifyText(kBegun).With(u"itemname", ItemName(job->item), u"$itemnum", job->item.count));

@@ -13,11 +13,7 @@
 #include <algorithm>
 #include <cstring>
 
-static CFCubeDlg* FindCube()
-{
-    auto* const dialog = pclClient->GetDialog<CFCubeDlg>();
-    return dialog && dialog->IsMeantVisible() ? dialog : nullptr;
-}
+static CFCubeDlg* FindCube() { return FindOpenDialog<CFCubeDlg>(); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_AUTOSEZRCH)
 {

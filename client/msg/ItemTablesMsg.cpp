@@ -72,7 +72,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RIDESTRENTHEN_INFO)
     table.SetTableNumbers(head->tables);
     table.SetStrengthenRows(rows);
     table.SetLoaded();
-    if (auto* const dialog = GetDialog<CFRideStrengthenDlg>(); dialog && dialog->IsMeantVisible())
+    if (auto* const dialog = FindOpenDialog<CFRideStrengthenDlg>())
         dialog->RecheckSlots();
 }
 

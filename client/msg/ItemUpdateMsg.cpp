@@ -149,8 +149,7 @@ namespace
     // The trader took back what was sold, and says so.
     void TellReturned(const Gain& gain)
     {
-        auto* const trader = pclClient->GetDialog<CFTradeNpcSellDlg>();
-        if (trader && trader->IsMeantVisible())
+        if (auto* const trader = FindOpenDialog<CFTradeNpcSellDlg>())
             trader->SetChatText(NpcText(334).Get());
         TellGain(gain);
     }
@@ -378,9 +377,8 @@ void TellItemGames(const cltItem& before, const cltItem& item)
         dialog->RefreshSourceItem();
     if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)
         sockets->SelectMaterial(item.unique);
-    auto* const smith = pclClient->GetDialog<CFRideStrengthenDlg>();
-    if (smith && smith->IsMeantVisible() &&
-        pclClient->GetItemManager().GetItemTypeIndex(item.unique) == ItemClass::Ride)
+    auto* const smith = FindOpenDialog<CFRideStrengthenDlg>();
+    if (smith && pclClient->GetItemManager().GetItemTypeIndex(item.unique) == ItemClass::Ride)
         smith->RecheckSlots(); // with what its next level takes
 }
 

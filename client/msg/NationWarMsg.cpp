@@ -131,7 +131,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_EMPERORVOTE_GETMODE)
         if (window->IsMeantVisible()) // its words and buttons are of the former phase
             SendMsg(cltMsg(GAMEMSG_REQUEST_EMPERORVOTE_CANDIDATE_GETLIST, sizeof(int32_t)));
     }
-    if (auto* const candidate = GetDialog<CFCandidateDlg>(); candidate && candidate->IsMeantVisible())
+    if (auto* const candidate = FindOpenDialog<CFCandidateDlg>())
         candidate->HideButtons();
 }
 

@@ -190,7 +190,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE)
         RefreshDialog<CFPersonalInfoDlg>();
     if (title->isNew)
     {
-        if (auto* const list = GetDialog<CFTitleInfoDlg>(); list && list->IsMeantVisible())
+        if (auto* const list = FindOpenDialog<CFTitleInfoDlg>())
             list->Show();
         if (!IsClientCharUnique(title->charId))
             return;
@@ -222,8 +222,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FISH)
         ShowLine(texts[*result], kLineGold);
         AddNews(texts[*result]);
     }
-    auto* const dialog = GetDialog<CFFishDlg>();
-    if (dialog && dialog->IsMeantVisible())
+    if (auto* const dialog = FindOpenDialog<CFFishDlg>())
         dialog->ResetTimer();
 }
 

@@ -9,13 +9,6 @@
 #include "game/char/cltCharClient.h"
 #include "ui/MsgBoxInfo.h"
 
-template <class T>
-static T* FindShown()
-{
-    T* const dialog = pclClient->GetDialog<T>();
-    return dialog && dialog->IsMeantVisible() ? dialog : nullptr;
-}
-
 static void EnableJoin()
 {
     if (auto* const list = pclClient->GetDialog<CFQuizWaitRoomListDlg>())
@@ -43,7 +36,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDQUIZROOM)
     if (!room)
         return;
     OfferRooms(openRooms + 1, true);
-    if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
+    if (auto* const list = FindOpenDialog<CFQuizWaitRoomListDlg>())
         list->AddRoom(*room);
 }
 
@@ -53,7 +46,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEALLQUIZROOMLIST)
     if (!room)
         return;
     OfferRooms(room->openRooms, false);
-    if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
+    if (auto* const list = FindOpenDialog<CFQuizWaitRoomListDlg>())
         list->AddListedRoom(*room);
 }
 
@@ -63,21 +56,21 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MINUSQUIZROOM)
     if (!gone)
         return;
     OfferRooms(openRooms - 1, false);
-    if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
+    if (auto* const list = FindOpenDialog<CFQuizWaitRoomListDlg>())
         list->ReloadRooms();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GETQUIZENTRYCOUNT)
 {
     const auto count = msg.Body<QuizEntryCount>();
-    auto* const list = FindShown<CFQuizWaitRoomListDlg>();
+    auto* const list = FindOpenDialog<CFQuizWaitRoomListDlg>();
     if (count && list)
         list->SetEntryCount(count->room, count->entrants, count->max);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FAILMAXENTRYOVER)
 {
-    if (auto* const list = FindShown<CFQuizWaitRoomListDlg>())
+    if (auto* const list = FindOpenDialog<CFQuizWaitRoomListDlg>())
         list->OnRoomFull();
 }
 

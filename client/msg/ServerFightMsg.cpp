@@ -75,8 +75,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_SERVERFIGHTAPPLYRESERVE)
     int32_t page = 1;
     if (!reservation->fromList)
     {
-        const auto* const list = GetDialog<CFServerFightReserveListDlg>();
-        if (!list || !list->IsMeantVisible() || list->GetPage() < 1 || list->GetRoom() != reservation->room)
+        const auto* const list = FindOpenDialog<CFServerFightReserveListDlg>();
+        if (!list || list->GetPage() < 1 || list->GetRoom() != reservation->room)
             return;
         page = list->GetPage();
     }

@@ -3,6 +3,7 @@
 #include "base/ReadTable.h"
 #include "dialogs/quest/CFQuestAlarmDlg.h"
 #include "dialogs/quest/CFQuestInfoV2Dlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -92,7 +93,7 @@ void QuestAlarmManager::ResetQuestAlarms()
 
 void QuestAlarmManager::RefreshAfterQuestProgress()
 {
-    if (auto* const book = pclClient->GetDialog<CFQuestInfoV2Dlg>(); book && book->IsMeantVisible())
+    if (auto* const book = FindOpenDialog<CFQuestInfoV2Dlg>())
         book->OnQuestDataChanged();
     isProgressTold = true;
     CheckQuestAlarms();

@@ -4,6 +4,7 @@
 #include "dialogs/community/CFFavoriteMainDlg.h"
 #include "dialogs/map/CFWorldMapDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
+#include "game/PlayerNews.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/world/MapRecord.h"
@@ -107,7 +108,7 @@ std::u16string FavoritePlaceList::MakeDefaultName(int32_t map, int32_t x, int32_
 
 void FavoritePlaceList::RefreshPage()
 {
-    if (auto* const person = pclClient->GetDialog<CFPersonalInfoDlg>(); person && person->IsMeantVisible())
+    if (auto* const person = FindOpenDialog<CFPersonalInfoDlg>())
         person->GetFavorites()->RefreshList();
     if (auto* const map = pclClient->GetDialog<CFWorldMapDlg>())
         map->RefreshFavorites();
