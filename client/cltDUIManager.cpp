@@ -2,6 +2,7 @@
 
 #include "base/NProfiler.h"
 #include "core/WindowIds.h"
+#include "dialogs/menu/CFExitConfirmDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/notice/CMsgBox_ItemViewDlg.h"
 #include "dialogs/notice/InvitationDlg.h"
@@ -381,6 +382,8 @@ void cltDUIManager::OpenBox(const MsgBoxQuestion& question)
     if (auto* const asking = dynamic_cast<QuestionBox*>(box))
         asking->Open(question);
 }
+
+bool cltDUIManager::IsPlayerLeaving() const { return FindDialog(CFExitConfirmDlg::kId); }
 
 void cltDUIManager::OpenWaitingBox()
 {

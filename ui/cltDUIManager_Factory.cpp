@@ -57,12 +57,6 @@ void cltDUIManager::Make(WindowId id, const DialogEntry& entry)
     ApplyConcealment(id);
 }
 
-bool cltDUIManager::IsPlayerLeaving() const
-{
-    constexpr WindowId exitCountdown{ 9 };
-    return FindDialog(exitCountdown);
-}
-
 bool cltDUIManager::CreateDialogById(WindowId id, intptr_t value)
 {
     if (!id || id.value > kMaxId || closing)
