@@ -2,6 +2,7 @@
 #include "game/battlefield/cltBFCharManagerClient.h"
 
 #include "base/NProfiler.h"
+#include "dialogs/battlefield/CFBattleFieldAutoMoveDlg.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/FrameClock.h"
@@ -282,6 +283,8 @@ void cltBFCharManagerClient::OnTurn()
 {
     waitingFor = -1;
     CancelModes();
+    if (auto* const question = pclClient->GetDialog<CFBattleFieldAutoMoveDlg>())
+        question->OnTurn();
     ForEach([](cltBFCharCommon& character) { static_cast<cltBFCharClient&>(character).OnNewTurn(); });
     refresh = true;
 }

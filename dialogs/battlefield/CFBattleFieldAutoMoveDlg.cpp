@@ -55,6 +55,12 @@ void CFBattleFieldAutoMoveDlg::Hide()
 void CFBattleFieldAutoMoveDlg::AskToGoOn(int32_t who) { AskAbout(who, Question::GoOn); }
 void CFBattleFieldAutoMoveDlg::AskToStop(int32_t who) { AskAbout(who, Question::Stop); }
 
+void CFBattleFieldAutoMoveDlg::OnTurn()
+{
+    if (asked == Question::GoOn)
+        Hide();
+}
+
 void CFBattleFieldAutoMoveDlg::AskAbout(int32_t who, Question what)
 {
     constexpr int32_t kQuestions[] = { 1095, 1097, 1096 }, kPortraitMode = 5;

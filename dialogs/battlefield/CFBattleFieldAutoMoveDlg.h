@@ -13,6 +13,7 @@ public:
     void AskDestination(int32_t who, Point where); // whether he shall go there
     void AskToGoOn(int32_t who);                   // in a new turn
     void AskToStop(int32_t who);
+    void OnTurn(); // who has not been told whether to go on is asked about anew
     void Hide() override;
     void OnDestroy() override { Unmark(); }
 
