@@ -398,8 +398,11 @@ void cltBattleFieldRoomInfoClient::ShowGoalOnMainMap(const cltBFCharClient& char
 
 void cltBattleFieldRoomInfoClient::HideCharOnMainMap(const cltBFCharCommon& character) const
 {
-    if (CFBattleFieldMainMapDlg* const map = MainMap(*this))
-        map->SetMapIcon({ MapMark::kFighter, character.GetTeam(), character.GetCharId() }, 0, false, {});
+    CFBattleFieldMainMapDlg* const map = MainMap(*this);
+    if (!map)
+        return;
+    map->SetMapIcon({ MapMark::kFighter, character.GetTeam(), character.GetCharId() }, 0, false, {});
+    map->SetGoal(character.GetCharId(), {}, false, {});
 }
 
 void cltBattleFieldRoomInfoClient::MarkObjectOnMainMap(const cltBFOBJUnit& object, bool on) const
