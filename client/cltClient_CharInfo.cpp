@@ -5,6 +5,7 @@
 #include "dialogs/dungeon/CFWorldBossHP.h"
 #include "dialogs/event/CFLevelPassSystemDlg.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
+#include "dialogs/mercenary/CFHeroSpecializationDlg.h"
 #include "engine/world/WorldEngine.h"
 #include "game/OddNews.h"
 #include "game/PlayerNews.h"
@@ -186,6 +187,7 @@ namespace
                 dialog->Arm();
             if (auto* const pass = pclClient->GetDialog<CFLevelPassSystemDlg>())
                 pass->RefreshCards();
+            RefreshDialog<CFHeroSpecializationDlg>();
             EndLevelServices(change);
             pclClient->GetMapManager().GetEventMapManager().Refresh();   // some open from a level on
             pclClient->GetQuestManager().GetAlarms().CheckQuestAlarms(); // as do many quests

@@ -3,6 +3,7 @@
 #include "dialogs/battle/CFBubbleGageDlg.h"
 #include "dialogs/event/FMapBuffEventDlg.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
+#include "dialogs/mercenary/CFHeroSpecializationDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
@@ -401,9 +402,12 @@ static void Transform(CharId charId, int32_t kind, const std::optional<Looks>& l
     const int32_t light = GetEffectIndex(u"EFT_CAST_LIGHT");
     if (!pclClient->GetHousingChars().PlayEffectOnPerson(charId, light) && character)
         pclClient->GetEffectManager().PlayEffect(character->GetChar3DKey(), light, true);
+    if (!character || character != FindOwnChar())
+        return;
     const cltKindInfo* const info = FindKindInfo(kind);
-    if (character && character == FindOwnChar() && info && info->GetWeaponType() != WeaponType::Whip)
+    if (info && info->GetWeaponType() != WeaponType::Whip)
         pclClient->CloseDialog(CFBubbleGageDlg::kId); // only they win bubbles
+    RefreshDialog<CFHeroSpecializationDlg>();         // each kind has its own
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND)
