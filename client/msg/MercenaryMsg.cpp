@@ -353,6 +353,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETSOLSKILL)
         return;
     std::memcpy(sol->GetRecord().skills, news->skills, sizeof news->skills);
     sol->SetSkillPoints(news->points[msg.BodySize() < sizeof *news ? 0 : 1]);
+    RefreshSkills(kMagicTab);
     if (auto* const dialog = GetDialog<CFLearnSkillDlg>())
         dialog->OnLearnResult(news->place);
 }
