@@ -16,6 +16,7 @@
 #include "dialogs/map/CFMiniMapDlg.h"
 #include "dialogs/menu/CFConfigDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
+#include "dialogs/mercenary/CFFortuneInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
 #include "dialogs/pvp/CFGfApplyDlg.h"
@@ -187,7 +188,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SETCHARTITLE)
     GetCharManager().GetChar(FindCharSlot(title->charId))->UpdateAttachedEffect();
     RefreshDialog<CFMiniMapDlg>();
     if (IsClientCharUnique(title->charId))
+    {
+        if (auto* const own = GetDialog<CFPersonalInfoDlg>())
+            own->GetAssets()->FillTitleCombo();
         RefreshDialog<CFPersonalInfoDlg>();
+    }
     if (title->isNew)
     {
         if (auto* const list = FindOpenDialog<CFTitleInfoDlg>())
