@@ -71,7 +71,8 @@ void CFMagicSkillInitDlg::AskReset()
 {
     constexpr int32_t kTitle = 1089, kQuestion = 1247;
     if (!member.IsThere())
-        return CloseDialog(); // somebody else would forget it
+        return CloseDialog();           // somebody else would forget it
+    SetSkill(member.GetPlace(), skill); // it may have another level by now
     const int32_t points = int32_t(LimitNumber(count, level));
     const cltItemInfo* const stone =
         points > 0 ? FindItemInfo({ pclClient->GetMagicStoneInfo().GetInitItem() }) : nullptr;
