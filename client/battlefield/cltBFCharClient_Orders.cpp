@@ -87,6 +87,7 @@ bool cltBFCharClient::Action()
         busy = true;
         if (IsOwn())
             PlayKindSound(kindvoice::kDies);
+        chars.OnFallen(*this); // no message tells of each who drowns
     }
     TakeNextOrder();
     PlaceGoalFlag();

@@ -211,6 +211,14 @@ void cltBFCharManagerClient::ShowHit(const BFCharInfo& info, cltBFCharClient& ch
         character.PlayKindSound(kindvoice::kIsHit);
 }
 
+void cltBFCharManagerClient::OnFallen(const cltBFCharClient& character)
+{
+    GetClientRoom()->ShowCharOnMainMap(character);
+    if (GetSelectedChar() == &character && !SelectNextTeamChar())
+        Deselect();
+    refresh = true;
+}
+
 void cltBFCharManagerClient::EndOrGiveTurn(const BFCharInfo& info, cltBFCharClient& character)
 {
     const auto end = [](cltBFCharClient& one)
@@ -393,12 +401,9 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
             character->MarkDead(true);
             character->ProcessDead(info.second, info.third);
             character->ShowCellMark(cltBFCharClient::kNoMark);
-            GetClientRoom()->ShowCharOnMainMap(*character);
             if (character->IsMyTeam() && character->IsUserControlled() && room->GetMode() != 1)
                 AddNews(NotifyText(kFellText).With(u"name", character->GetName()));
-            if (GetSelectedChar() == character && !SelectNextTeamChar())
-                Deselect();
-            refresh = true;
+            OnFallen(*character);
             break;
         case kBFRevival:
             character->ProcessRebirth({ info.Get<int16_t>(24), info.Get<int16_t>(26), info.Get<int16_t>(28) });
