@@ -12,6 +12,6 @@ namespace demo
 }
 
 void LearnCraft(GamePeer& player, int32_t skill); // by doing it once
-// All, or it is false; `request` is a CraftRequest or a HouseCraftRequest.
+// Out of a copy of his bag. False: some are missing, and the copy is of no use.
 bool TakeMaterials(
     GamePeer::Bag& bag, const demo::Recipe& recipe, int32_t quantity, std::span<const CraftMaterial> materials);
