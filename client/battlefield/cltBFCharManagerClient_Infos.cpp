@@ -249,8 +249,8 @@ void cltBFCharManagerClient::EndOrGiveTurn(const BFCharInfo& info, cltBFCharClie
     if (GetSelectedChar() == &character)
     {
         character.SetSelected(true);
-        if (ends)
-            SelectNextTeamChar();
+        if (!ends || !SelectNextTeamChar()) // what he can do now has changed
+            GetClientRoom()->OpenCommandMenuForChar(character);
     }
 }
 
