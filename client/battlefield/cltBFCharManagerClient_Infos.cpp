@@ -1,6 +1,7 @@
 // What becomes of the fighters, shown when its cause is seen.
 #include "base/NProfiler.h"
 #include "client/battle/BattleGauge.h"
+#include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "engine/world/NModelBirthAndDeath.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
@@ -217,6 +218,13 @@ void cltBFCharManagerClient::OnFallen(const cltBFCharClient& character)
     if (GetSelectedChar() == &character && !SelectNextTeamChar())
         Deselect();
     refresh = true;
+}
+
+void cltBFCharManagerClient::RefreshSkills(const cltBFCharCommon& character) const
+{
+    if (auto* const menu =
+            GetSelectedChar() == &character ? pclClient->GetDialog<CFBattleFieldCommandMenuDlg>() : nullptr)
+        menu->Refresh();
 }
 
 void cltBFCharManagerClient::EndOrGiveTurn(const BFCharInfo& info, cltBFCharClient& character)
@@ -476,5 +484,8 @@ bool cltBFCharManagerClient::ApplyCharInfo(const BFCharInfo& info)
         }
         default: break;
     }
+    constexpr int16_t kForSkills[] = { kBFMana, kBFCounter, kBFStatusAdded, kBFStatusRemoved };
+    if (std::ranges::count(kForSkills, info.kind))
+        RefreshSkills(*character);
     return true;
 }

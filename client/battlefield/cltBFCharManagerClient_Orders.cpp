@@ -365,8 +365,11 @@ void cltBFCharManagerClient::AfterOrder(const BFOrder& order, cltBFCharClient& c
 
 void cltBFCharManagerClient::Response_BF_MagicTurnInfo(const BFMagicTurn& info)
 {
-    if (const cltBFCharCommon* const character = GetChar(info.character))
-        character->GetStatus().count = info.turns;
+    const cltBFCharCommon* const character = GetChar(info.character);
+    if (!character)
+        return;
+    character->GetStatus().count = info.turns;
+    RefreshSkills(*character);
 }
 
 void cltBFCharManagerClient::TakeMagicPrey(const BFMagicPrey& record)

@@ -98,7 +98,8 @@ public:
     void SplitMultiHitInfo(ActionKey key, int32_t hits, int32_t first = 0); // the parts are numbered from there
     void RemoveCharInfoOf(int32_t index);                                   // who lies has nothing more to show
     void PlayHitResults(ActionKey key, int32_t target);
-    void OnFallen(const cltBFCharClient& character); // in whatever way: the next has the command
+    void OnFallen(const cltBFCharClient& character);            // in whatever way: the next has the command
+    void RefreshSkills(const cltBFCharCommon& character) const; // what they need has changed
 
     // --- What is seen ---
     void MarkForRefresh() { refresh = true; }
