@@ -162,8 +162,8 @@ void cltBFCharManagerClient::UpdateGrid()
     }
     refresh = refresh || (previewsAttack && !previews);
     previewsAttack = previews;
-    if (moved && mode == Mode::None)
-        MarkTargetsFrom(character, mouseCell);
+    if (moved)
+        MarkTargetsFrom(mode == Mode::None ? character : nullptr, mouseCell);
     if (mode == Mode::Magic && (moved || refresh))
     {
         const MagicAttribute* const data = character->GetMagicData(modeValue);
