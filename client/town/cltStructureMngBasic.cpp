@@ -5,6 +5,7 @@
 #include "dialogs/town/CFStrBaseDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "game/community/NGuildManager_Client.h"
 #include "game/item/PriceRecord.h"
