@@ -29,6 +29,7 @@ static void RefreshWindows(int32_t party)
 // In a raid group nobody founds another one, hands his party over, or is asked to join.
 static void SettleIn()
 {
+    MarkRaid(true); // the party that he was put into before has taken the mark back
     InvitationDlg::SendHome(CFRaidGroupInviteSelectDlg::kId);
     if (auto* const party = pclClient->GetDialog<CFPartyDlg>())
     {
@@ -64,7 +65,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPCREATE)
         list->RefreshAllParties();
     }
     SettleIn();
-    MarkRaid(true);
     QueueEffectSound(founded);
 }
 
@@ -97,7 +97,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPLIST)
     if (!told)
         return;
     if (auto* const list = GetOrOpenDialog<CFRaidGroupInfoDlg>())
+    {
         list->Show();
+        list->RefreshAllParties(); // the player may have closed the former one
+    }
     RefreshWindows(told->party);
     MarkRaid(true);
 }

@@ -1,11 +1,13 @@
 // What the server tells of the party is what everybody asks CFPartyDlg for.
 #include "dialogs/community/CFPartyDlg.h"
 #include "dialogs/community/CFPartyInviteDlg.h"
+#include "dialogs/dungeon/CFRaidGroupInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
+#include "ui/CDUIListBox.h"
 
 #include <gtest/gtest.h>
 
@@ -76,6 +78,26 @@ TEST_F(PartyTest, AnewListedMembersStayWhereTheyAre)
     ASSERT_TRUE(party->GetMember(2)->isUsed);
     EXPECT_EQ(party->GetMember(2)->place.map, 12);
     EXPECT_EQ(party->GetMember(0)->place.map, -1);
+}
+
+TEST_F(PartyTest, HisRaidGroupsListNamesAllWhenItOpensAnew)
+{
+    constexpr int32_t firstList = 11475;
+    const auto tell = [&](int32_t place, std::u16string_view name)
+    {
+        RaidPartyOf told{ .party = place };
+        told.members.members[0] = { .isThere = 1, .id = 5, .level = 7, .kind = 1 };
+        told.members.members[0].name = name;
+        client.Receive(GAMEMSG_RESPONSE_RAIDGROUPLIST, told);
+    };
+    tell(0, u"Elin");
+    client.CloseDialog(CFRaidGroupInfoDlg::kId);
+    tell(1, u"Joren");
+    auto* const window = client.GetDialog<CFRaidGroupInfoDlg>();
+    ASSERT_TRUE(window);
+    const auto* const list = dynamic_cast<const CDUIListBox*>(window->FindControl(firstList));
+    ASSERT_TRUE(list && list->GetItem(0));
+    EXPECT_EQ(list->GetItem(0)->columns[1].longText, u"Elin");
 }
 
 TEST_F(PartyTest, AFullPartyTakesNobodyElse)
