@@ -96,8 +96,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_ALLUSER)
         if (auto* const status = GetDialog<CFRaidGroupMemberStatusDlg>())
             status->RefreshParty(all->group);
     }
-    if (CFPartyDlg* const party = Party())
-        party->OnAllMembers(*all);
+    HandOn<PartyMembers, &CFPartyDlg::OnAllMembers>(msg);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CHANGELEADER)
@@ -107,6 +106,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CHANGELEADER)
     if (!party)
         return;
     party->OnLeaderChanged(change->charId);
+    RefreshDialog<CFPSApplyDlg>(); // who leads applies for all
     AddNews(NotifyText(1949).With(u"CharName", change->name));
 }
 

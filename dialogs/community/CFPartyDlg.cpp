@@ -237,6 +237,8 @@ void CFPartyDlg::OnMemberLeft(CharId charId, bool expelled)
 
 void CFPartyDlg::OnAllMembers(const PartyMembers& all)
 {
+    if (party != all.party) // one in which he was before he came back, or that his raid group has put him into
+        Enter(all.party, false);
     const auto before = std::exchange(members, {});
     for (int32_t slot = 0; slot < kMembers; slot++)
     {
@@ -256,9 +258,6 @@ void CFPartyDlg::OnAllMembers(const PartyMembers& all)
             members[size_t(slot)].experience = known->experience;
         }
     }
-    party = all.party;
-    if (cltCharClient* const self = FindOwnChar()) // also of one in which he was before he came back
-        self->SetPartyId(party);
     ShowWithList();
 }
 
