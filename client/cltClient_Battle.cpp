@@ -30,8 +30,8 @@ void cltClient::StartBattle(const cltMsg& msg)
         return;
     cltBattleManagerClient& battle = GetBattleManager();
     SetCharReservedChar(kReservedAll);
-    GetHelpManager().HideAll(); // the note of a gate that he was walking to
-    own->BeginWalk();
+    GetHelpManager().HideAll();                    // the note of a gate that he was walking to
+    own->BeginWalk({ .far = own->GetAutoMove() }); // he goes on afterwards, unless he has lost or left
     own->SetBattleRoomIndex(0);
     battle.SetObserver(info->observer);
     cltBattleRoomInfo& room = *battle.GetRoom(0);

@@ -312,7 +312,7 @@ void cltCharClient::FrameAction()
     WatchPurchase();
     AnswerClockCheck();
     const bool free = (currentOrder.kind == OrderKind::Wait || currentOrder.kind == OrderKind::Rush) &&
-                      GetBattlefieldIndex() < 0; // else he would walk on below the battle
+                      !IsInBattle(); // else he would walk on below it
     if (free && !StepAutoMoveStop())
         StepAutoMove();
     else if (currentOrder.kind == OrderKind::Move && IsAutoMoving() && !walk.far.road.empty())

@@ -74,6 +74,7 @@ void cltCharClient::BeginWalk(Walk next)
     if (next.keys || next.partner || next.far.active)
         StandUp();
     walk = std::move(next);
+    walk.far.stretchStart = walk.far.stretchGoal = { -1, -1 }; // one that goes on begins here
     if (IsWalk(currentOrder.kind))
         currentOrder.Init();
     if (IsWalk(pendingOrder.kind))

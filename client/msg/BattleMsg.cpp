@@ -129,6 +129,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEROOMCLOSE)
     if (!Battle().IsObserver() && person && person->GetMaster().GetLife() > 0)
         QueueEffectSound(kSurvived);
     LeaveRoom();
+    if (cltCharClient* const own = person && person->GetMaster().GetLife() > 0 ? nullptr : FindOwnChar())
+        own->CancelAutoMove(); // he has lost
     for (const int32_t countdown : kCountdowns)
         GetMessage().SetCountdown(countdown, 0);
 }
