@@ -109,10 +109,12 @@ void cltBattleGroundIndunClient::OnInfo(const cltMsg& msg)
     const auto info = msg.Body<BattleGroundInfo>();
     if (!info)
         return;
-    RemoveAllMembers();
+    const auto records = msg.Records<BattleGroundMember>(sizeof(BattleGroundInfo), info->members);
+    const std::vector<BattleGroundMember> told(records.begin(), records.end());
+    KeepMembers(told);
     map = info->map;
     timeLimit = info->timeLimit;
-    for (const BattleGroundMember member : msg.Records<BattleGroundMember>(sizeof(BattleGroundInfo), info->members))
+    for (const BattleGroundMember& member : told)
     {
         cltCharClient* const character = pclClient->FindCharacterById({ member.character });
         if (!character)
@@ -129,7 +131,8 @@ void cltBattleGroundIndunClient::OnInfo(const cltMsg& msg)
 
 void cltBattleGroundIndunClient::SendReady()
 {
-    if (readySent || (GetState() != kInformed && GetState() != kReady))
+    const bool isOnHisWay = map >= 0 && !IsHere();
+    if (readySent || isOnHisWay || (GetState() != kInformed && GetState() != kReady))
         return;
     readySent = true;
     constexpr uint8_t kYes = 1;
@@ -448,8 +451,8 @@ void cltBattleGroundIndunClient::OnResult(const BattleGroundResult& result) cons
     if (auto* const list = pclClient->GetOrOpenDialog<CFBGAffairResultDlg>())
     {
         list->Fill(result.members, ended, result.winner);
-        list->ShowQuitButton(true);
-        if (ended)
+        list->ShowQuitButton(!ended);
+        if (ended && resultDelay > 0)
             list->Hide(); // for a moment
         else
             list->Show();

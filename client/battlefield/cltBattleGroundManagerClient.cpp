@@ -118,6 +118,9 @@ void cltBattleGroundManagerClient::OnInstanceStatus(const cltMsg& msg)
     const auto told = msg.Body<BattleGroundState>();
     if (!told)
         return;
+    if (match && match->GetState() >= cltBattleGroundIndunCommon::kEnded &&
+        told->state < cltBattleGroundIndunCommon::kEnded)
+        match.reset(); // the next one begins
     if (!match)
         match = std::make_unique<cltBattleGroundIndunClient>(told->match, kinds);
     match->OnState(told->state);

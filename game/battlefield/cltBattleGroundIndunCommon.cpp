@@ -56,6 +56,7 @@ void cltBattleGroundIndunCommon::Update(float seconds)
 
 void cltBattleGroundIndunCommon::AddMember(const BattleGroundMember& member)
 {
+    std::erase_if(members, [&](const BattleGroundMember& each) { return each.character == member.character; });
     members.push_back(member);
     members.back().match = number;
     if (cltCharCommon* const character = FindCharacterById({ member.character }))
@@ -73,10 +74,11 @@ bool cltBattleGroundIndunCommon::RemoveMember(int32_t character)
     return true;
 }
 
-void cltBattleGroundIndunCommon::RemoveAllMembers()
+void cltBattleGroundIndunCommon::KeepMembers(std::span<const BattleGroundMember> staying)
 {
-    while (!members.empty())
-        RemoveMember(members.back().character);
+    for (const BattleGroundMember& member : std::vector(members))
+        if (std::ranges::find(staying, member.character, &BattleGroundMember::character) == staying.end())
+            RemoveMember(member.character);
 }
 
 int32_t cltBattleGroundIndunCommon::GetTeamOf(int32_t character) const

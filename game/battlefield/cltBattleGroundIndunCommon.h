@@ -39,9 +39,9 @@ public:
     float GetCountdown() const { return countdown; }
     float GetFightTime() const { return fightTime; }
 
-    void AddMember(const BattleGroundMember& member);
+    void AddMember(const BattleGroundMember& member); // or tells anew of one
     bool RemoveMember(int32_t character);
-    void RemoveAllMembers();
+    void KeepMembers(std::span<const BattleGroundMember> staying); // with all that they carry; the others leave
     std::span<const BattleGroundMember> GetMembers() const { return members; }
     int32_t GetTeamOf(int32_t character) const; // -1: he does not take part
     bool IsHostile(int32_t character, int32_t other) const;

@@ -102,3 +102,14 @@ TEST_F(BattleGround, AZoneComesBack)
     match.Update(0.2f);
     EXPECT_EQ(match.GetOfferedAction(kBlue, kSpeed, false), kBGUseZone);
 }
+
+TEST_F(BattleGround, WhoIsToldOfAnewIsInItOnce)
+{
+    const BattleGroundMember told[] = { { .character = kRed, .team = 1 } };
+    match.KeepMembers(told);
+    EXPECT_EQ(match.GetTeamOf(kBlue), -1);
+    EXPECT_EQ(match.GetTeamOf(kRed), 0) << "until he is told of";
+    match.AddMember(told[0]);
+    EXPECT_EQ(match.GetMembers().size(), 1U);
+    EXPECT_EQ(match.GetTeamOf(kRed), 1);
+}
