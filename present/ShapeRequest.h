@@ -18,6 +18,7 @@ enum ShapeVisibility : uint32_t
     kShowWeapons = 0x20,
     kShowHat = 0x40,
     kShowEquipment = 0x80,
+    kShowMount = 0x100,
     kShowAll = 0x1FC,
 };
 

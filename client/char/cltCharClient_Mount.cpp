@@ -6,15 +6,24 @@
 #include "game/char/KindFlag.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
+#include "present/ShapeRequest.h"
 #include "present/cltCharNameTag.h"
 #include "present/cltShapeManager.h"
+
+static bool HidesMount(const cltPersonInfoChild* person)
+{
+    const uint32_t shown = person ? person->GetShowFlags() : 0;
+    return shown && !(shown & kShowMount);
+}
 
 void cltCharClient::StepMount(NCharManager& models)
 {
     const cltItemInfo* const worn = appearance.mount > 0 ? FindItemInfo({ appearance.mount }) : nullptr;
-    const bool isOnFoot = IsInBattle() || IsInWater() || GetBattlegroundTeam() >= 0; // in the team's uniform
+    const bool isOnFoot = IsInBattle() || IsInWater() || GetBattlegroundTeam() >= 0 || // in the team's uniform
+                          HidesMount(person);
     const RideInfo* const wanted = worn && !isOnFoot ? worn->GetKindInfo() : nullptr;
     if (wanted != mount)
     {

@@ -7,6 +7,9 @@
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "dialogs/menu/CFRightMouseMenuDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
+#include "dialogs/mercenary/CFSolEquipInven.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 
 using namespace demo;
 
@@ -35,6 +38,19 @@ SCRIPT(riding)
     co_await Wait(1'000);
     SavePicture("ride-stand");
     co_await Ride("ride-go");
+
+    static constexpr WindowId worn = CFSolEquipInven::kId;
+    co_await OpenBag();
+    for (const char16_t* const control : { u"button_Dropdown", u"checkbox_ShowRide", u"button_Commit" })
+    {
+        ClickControl(worn, control);
+        co_await Wait(300);
+    }
+    co_await Until(
+        "who does not show his wolf goes on foot",
+        [] { return FindOwnChar()->GetCarrier() == FindOwnChar()->GetChar3DKey(); }, 5'000);
+    CloseBag();
+    co_await Wait(300);
 
     co_await OpenMenuOf(u"Mira", menu);
     co_await Wait(300);
