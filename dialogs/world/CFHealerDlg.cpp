@@ -161,7 +161,8 @@ void CFHealerDlg::FillList()
             mode == kRevive ? cltHospitalManager::GetFirstListPrice() : cltHospitalManager::GetSecondListPrice();
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(0, Format(u"%d", member.GetLevel()), member.GetKind());
-        row.SetColumnTextAndValue(1, InterfaceText(3038).With(u"$grade", member.GetGrade() + 1), place);
+        row.SetColumnTextAndValue(
+            1, InterfaceText(3038).With(u"$grade", member.GetKindInfo()->GetGradeInfo().grade + 1), place);
         row.SetColumnTextAndValue(2, FindKindName(member.GetKind()), fee);
         row.SetColumnText(3, Format(u"%d", fee));
         members->AddItem(row);
