@@ -5,7 +5,6 @@
 #include "dialogs/dungeon/CFWorldBossHP.h"
 #include "dialogs/event/CFLevelPassSystemDlg.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
-#include "dialogs/mercenary/CFHeroSpecializationDlg.h"
 #include "engine/world/WorldEngine.h"
 #include "game/OddNews.h"
 #include "game/PlayerNews.h"
@@ -20,11 +19,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/AttackWords.h"
 #include "game/common/CommonTexts.h"
-#include "game/event/cltEventMapManagerClient.h"
-#include "game/quest/QuestAlarmManager.h"
-#include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltEffectManager.h"
-#include "game/world/cltMapManager.h"
 #include "present/TBalloonManager.h"
 #include "present/cltAbilityManager.h"
 #include "present/cltBattleChar.h"
@@ -187,10 +182,7 @@ namespace
                 dialog->Arm();
             if (auto* const pass = pclClient->GetDialog<CFLevelPassSystemDlg>())
                 pass->RefreshCards();
-            RefreshDialog<CFHeroSpecializationDlg>();
             EndLevelServices(change);
-            pclClient->GetMapManager().GetEventMapManager().Refresh();   // some open from a level on
-            pclClient->GetQuestManager().GetAlarms().CheckQuestAlarms(); // as do many quests
         }
     }
 

@@ -21,7 +21,10 @@
 #include "game/cltClientConfig.h"
 #include "game/common/TextId.h"
 #include "game/common/Texts.h"
+#include "game/event/cltEventMapManagerClient.h"
 #include "game/login/cltClientLoginMgr.h"
+#include "game/quest/QuestAlarmManager.h"
+#include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltMapManager.h"
 #include "net/records/GameEntry.h"
 #include "platform/Clock.h"
@@ -212,7 +215,7 @@ void cltClient::GsGame()
     }
     const cltCharClient* self = FindOwnChar();
     if (self && GetFrameCounter() % 10 == 0)
-        ShowLevelChange(self->GetLevel());
+        FollowLevel(self->GetLevel());
     if (!GetShutdownNotice().Check())
     {
         platform::ShowPrompt(u"Kestrovia", u"셧다운제로 게임이 종료 되었습니다.");
@@ -221,10 +224,15 @@ void cltClient::GsGame()
     GameLogicStep(true);
 }
 
-void cltClient::ShowLevelChange(int32_t level)
+void cltClient::FollowLevel(int32_t level)
 {
     const int32_t before = std::exchange(shownLevel, level);
-    if (before <= 0 || level <= before)
+    if (before <= 0 || level == before)
+        return;
+    GetDUIManager().OnHeroLevel();
+    GetMapManager().GetEventMapManager().Refresh();   // some open from a level on
+    GetQuestManager().GetAlarms().CheckQuestAlarms(); // as do many quests
+    if (level < before)
         return;
     constexpr int32_t kNameAndLevel = 4383; // as over fighters
     GetTextMotion().SetLineforText(InterfaceText(kNameAndLevel).WithValues(FindOwnChar()->GetName(), level).c_str(), 2);

@@ -148,6 +148,14 @@ bool cltDUIManager::IsHeld(Holds what) const
     return false;
 }
 
+void cltDUIManager::OnHeroLevel()
+{
+    for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
+        if (CDialogInterface* const dialog = FindDialog(id);
+            dialog && dialog->IsMeantVisible() && dialog->Layout().byLevel)
+            dialog->Refresh();
+}
+
 void cltDUIManager::DestroyDialog(WindowId id)
 {
     std::unique_ptr<CDialogInterface> dialog = std::exchange(dialogs[size_t(id.value)], nullptr);

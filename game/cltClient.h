@@ -344,7 +344,7 @@ private:
     void EnterMap(const cltCharLoginInfo& self);
     bool PlaceReservedChar(const cltCharLoginInfo& info);
     void OnOwnCharPlaced(cltCharClient& self, cltPersonInfoChild& person);
-    void ShowLevelChange(int32_t level);
+    void FollowLevel(int32_t level);
     void StepReturnCountdown();
     void ReportFatigue(cltCharClient& self);
     void WarnGameMaster(const cltCharClient& self);

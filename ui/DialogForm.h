@@ -406,6 +406,7 @@ struct DialogLayout
     bool popup = false; // drawn and asked by the pages that it hosts, or by the dialogs that it is linked to
     bool whole = false; // has all that stands in the file, named here or not
     std::span<const uint16_t> news = {}; // kept messages that it hears when it is made
+    bool byLevel = false;                // Refresh runs when the hero's level changes
     Moment until = Moment::None;
     Away away = Away::Never;
     Beside beside = Beside::Others;

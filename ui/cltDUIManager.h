@@ -55,6 +55,7 @@ public:
     // there was none.
     bool EndOf(Moment moment, WindowId butId = {});
     bool IsHeld(Holds what) const; // by a window that is shown
+    void OnHeroLevel();            // it has changed, and with it what some windows show
     bool IsClosing() const { return closing; }
 
     // --- Questions ---

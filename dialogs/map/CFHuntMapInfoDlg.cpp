@@ -84,7 +84,8 @@ const DialogLayout& CFHuntMapInfoDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/HuntMapInfo/DLG_HuntMapInfo.ddf",
         .dialog = u"dialog_huntmapinfo",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .byLevel = true };
     return layout;
 }
 REGISTER_DIALOG(CFHuntMapInfoDlg, CFHuntMapInfoDlg::kId);

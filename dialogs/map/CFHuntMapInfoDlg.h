@@ -20,6 +20,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Reset() override { RefreshMap(); } // the page is turned to
+    void Refresh() override { RefreshMap(); }
     void OnDestroy() override;
 
     void RefreshMap();

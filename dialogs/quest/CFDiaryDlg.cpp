@@ -49,7 +49,8 @@ const DialogLayout& CFDiaryMainDlg::Layout() const
         .dialog = u"dialog_Diary",
         .controls = controls,
         .actionMs = 500,
-        .hidden = true };
+        .hidden = true,
+        .byLevel = true };
     return layout;
 }
 REGISTER_DIALOG(CFDiaryMainDlg, CFDiaryMainDlg::kId);
@@ -87,16 +88,16 @@ void CFDiaryMainDlg::Show()
 {
     constexpr int32_t whose = 3132;
     title->SetText(InterfaceText(whose).With(u"username", FindOwnPerson() ? FindOwnPerson()->GetName() : u""));
-    constexpr int32_t grounds = 70;
-    tabs[kGrounds]->SetVisible(FindOwnPerson() && FindOwnPerson()->GetLevel() >= grounds);
     tabs[kHistory]->SetVisible(false); // nobody is told of the day in history for now
-    ShowExperienceEvent(*event);
+    Refresh();
     CDialogInterface::Show();
     ShowPage(kToday);
 }
 
 void CFDiaryMainDlg::Refresh()
 {
+    constexpr int32_t grounds = 70;
+    tabs[kGrounds]->SetVisible(FindOwnPerson() && FindOwnPerson()->GetLevel() >= grounds);
     ShowExperienceEvent(*event);
     pages[size_t(shown)]->Refresh();
 }

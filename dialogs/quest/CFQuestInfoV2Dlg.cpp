@@ -92,6 +92,7 @@ const DialogLayout& CFQuestInfoV2Dlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/QuestInfo/DLG_QuestInfoV2.ddf",
         .dialog = u"dialog_QuestInfo",
         .controls = controls,
+        .byLevel = true,
         .sheet = kNewSheet };
     return layout;
 }

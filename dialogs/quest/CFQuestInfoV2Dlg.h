@@ -31,6 +31,7 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
     void Reset() override; // what is shown follows the chosen row
+    void Refresh() override { OnQuestDataChanged(); }
 
     void OpenAtStep(int32_t quest, int32_t step);
     void BuildQuestOrder();

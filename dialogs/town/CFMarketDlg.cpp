@@ -547,11 +547,6 @@ const DialogLayout& CFMarketUserSellDlg::Layout() const
 
 void CFMarketUserSellDlg::OnCreate()
 {
-    constexpr int32_t kFirstLevel = 90, kLevels = 10;
-    const cltPersonInfoChild* const person = FindOwnPerson();
-    const int32_t level = person ? person->GetLevel() : 0;
-    for (int32_t i = 0; CDUIImageStatic* const cover : covers)
-        cover->SetVisible(level < kFirstLevel + kLevels * i++);
     binder.Bind(*stall, items);
     Action();
 }
@@ -576,7 +571,11 @@ void CFMarketUserSellDlg::ShowRates()
 
 void CFMarketUserSellDlg::Action()
 {
+    constexpr int32_t kFirstLevel = 90, kLevels = 10;
     cltPersonInfoChild* const person = FindOwnPerson();
+    const int32_t level = person ? person->GetLevel() : 0;
+    for (int32_t i = 0; CDUIImageStatic* const cover : covers)
+        cover->SetVisible(level < kFirstLevel + kLevels * i++);
     ShowRates();
     for (int32_t i = 0; person && i < kStall; i++)
         items[size_t(i)] = person->GetSaleItem(i)->item;

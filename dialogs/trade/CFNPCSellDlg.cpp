@@ -55,6 +55,7 @@ const DialogLayout& CFNPCSellDlg::Layout() const
         .controls = controls,
         .actionMs = kOnDemand,
         .hidden = true,
+        .byLevel = true,
         .until = Moment::Talk };
     return layout;
 }
@@ -170,8 +171,7 @@ void CFNPCSellDlg::SetPage(CharId charId, int32_t newPage, const NpcSellPage& ne
     tab = pager.GetList();
     SelectButton(tabs, tab);
     hasFixedPrices = npc->HasKindFlag(KindFlag::VILLAGENPC);
-    for (int32_t row = 0; row < kRows; row++)
-        ShowWare(row, self->GetLevel());
+    Refresh();
     if (greeted != charId)
     {
         greeted = charId;
@@ -179,6 +179,13 @@ void CFNPCSellDlg::SetPage(CharId charId, int32_t newPage, const NpcSellPage& ne
     }
     fee->SetText(texts::Fee.Get() + std::u16string(u": ") + texts::None.Get());
     Show();
+}
+
+void CFNPCSellDlg::Refresh()
+{
+    const cltCharClient* const self = FindOwnChar();
+    for (int32_t row = 0; self && row < kRows; row++)
+        ShowWare(row, self->GetLevel());
 }
 
 // --- What a row shows ------------------------------------------------------------------------------------------------

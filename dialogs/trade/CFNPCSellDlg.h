@@ -18,6 +18,7 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
     void Hide() override;
+    void Refresh() override;
     void Action() override;
 
     void AwaitWaresOf(CharId charId);

@@ -22,9 +22,11 @@ namespace
 
         const DialogLayout& Layout() const override
         {
-            static constexpr DialogLayout layout = {
-                .file = u"DUI/Data/Plain.ddf", .dialog = u"dialog_plain", .until = Moment::Fight, .away = Away::InFights
-            };
+            static constexpr DialogLayout layout = { .file = u"DUI/Data/Plain.ddf",
+                .dialog = u"dialog_plain",
+                .byLevel = true,
+                .until = Moment::Fight,
+                .away = Away::InFights };
             return layout;
         }
         void Show() override
@@ -38,8 +40,9 @@ namespace
             CDialogInterface::Hide();
         }
         void Action() override { actions++; }
+        void Refresh() override { refreshes++; }
 
-        int32_t shows = 0, hides = 0, actions = 0;
+        int32_t shows = 0, hides = 0, actions = 0, refreshes = 0;
     };
     REGISTER_DIALOG(PlainDialog, PlainDialog::kId);
 
@@ -239,6 +242,16 @@ TEST_F(DialogForm, EndsWithWhatItBelongsTo)
     client.LeaveStage(Stage::Arena);
     ASSERT_TRUE(IsOpen());
     EXPECT_TRUE(Open().IsVisible());
+}
+
+TEST_F(DialogForm, FollowsTheHerosLevelWhileItIsOpen)
+{
+    PlainDialog& dialog = Open();
+    client.Dialogs().OnHeroLevel();
+    EXPECT_EQ(dialog.refreshes, 1);
+    dialog.Hide();
+    client.Dialogs().OnHeroLevel();
+    EXPECT_EQ(dialog.refreshes, 1) << "it fills itself when it is shown again";
 }
 
 TEST_F(DialogForm, ActionRunsUnasked)
