@@ -89,7 +89,7 @@ bool CFLetterDlg::AddLetter(const cltLetterUnit& letter)
     }
     letters.push_back({ letter });
     pclClient->QueueEffectSound(arrived);
-    if (IsVisible())
+    if (IsMeantVisible()) // also below a window that has the screen: each row stands for one letter
         ShowPage(page);
     return true;
 }
