@@ -1,6 +1,7 @@
 // Villages: their buildings, chiefs and fortunes.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
+#include "core/WindowIds.h"
 #include "dialogs/map/CFMiniMapDlg.h"
 #include "dialogs/town/CFCityhallDesignDlg.h"
 #include "dialogs/town/CFStrBaseDlg.h"
@@ -10,6 +11,7 @@
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
+#include "game/community/NGuildManager_Client.h"
 #include "game/event/cltTrainingCenterRank.h"
 #include "game/starstone/cltSofumInfo.h"
 #include "game/town/cltCityHallManager.h"
@@ -70,6 +72,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT)
     RefreshVillageView(*village);
 }
 
+// Who ruled until now decides nothing any more.
+static void CloseRulersWindows(GuildId ruler)
+{
+    const NGuildUnit* const own = pclClient->GetGuildManager().GetMyGuildInfo();
+    if (own && own->GetId() == ruler)
+        return;
+    for (const WindowId window : { kConstructWindow, kAppointmentChiefWindow, kStructureMessageWindow,
+             kCityhall_InputMoneyToGuildWindow, CFCityhallDesignDlg::kId })
+        pclClient->CloseDialog(window);
+}
+
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
 {
     struct Ruler
@@ -91,7 +104,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
         const bool isNew = gate->GetGuildNumber() != body->guild;
         gate->SetGuildNumber(body->guild);
         if (isNew) // the town has changed hands: its buildings have other owners, and the hall another ruler
+        {
             ForOpenBuildings([](const cltStructureMngBasic& building) { building.AskForInfo(); });
+            CloseRulersWindows(body->guild);
+        }
     }
     MarkMenu({ kVillageButton, kRepositoryButton });
 }

@@ -190,6 +190,11 @@ void CFStrBaseDlg::Action()
     actions++;
     if (structure && IsThirdAction())
         structure->ServerRtnValOperate();
+    if (isChief && !IsManagedByPlayer()) // the town or the building has passed to somebody else
+    {
+        SetChiefMode(false);
+        ExplainWhoManages();
+    }
     if (CFStrTabDlg* const page = OpenPage())
         page->Action();
     if (!bag || !OpenPage() || !OpenPage()->GetBagPlace())
@@ -229,16 +234,23 @@ void CFStrBaseDlg::SetChiefMode(bool on)
         SetExplainText(TextMgrText(kSoonOpen).WithValues(1).c_str(), false);
 }
 
-void CFStrBaseDlg::ToggleChief()
+bool CFStrBaseDlg::IsManagedByPlayer() const
+{
+    return structure->GetStructureKind() == STRUCTURE_CITYHALL ? pclClient->GetCityHallManager().IsRuledByPlayer()
+                                                               : structure->IsStructureOwner(kOwnSlot);
+}
+
+void CFStrBaseDlg::ExplainWhoManages()
 {
     constexpr int32_t kNotRuler = 277, kNotOwner = 45;
-    if (!structure)
-        return;
     const bool isHall = structure->GetStructureKind() == STRUCTURE_CITYHALL;
-    if (isHall ? pclClient->GetCityHallManager().IsRuledByPlayer() : structure->IsStructureOwner(kOwnSlot))
-        SetChiefMode(!isChief);
-    else
-        SetExplainText((isHall ? NotifyText(kNotRuler) : StructureText(kNotOwner)).Get(), false);
+    SetExplainText((isHall ? NotifyText(kNotRuler) : StructureText(kNotOwner)).Get(), false);
+}
+
+void CFStrBaseDlg::ToggleChief()
+{
+    if (structure)
+        IsManagedByPlayer() ? SetChiefMode(!isChief) : ExplainWhoManages();
 }
 
 void CFStrBaseDlg::OpenHelp()

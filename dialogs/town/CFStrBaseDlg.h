@@ -102,7 +102,9 @@ private:
     CFStrTabDlg* OpenPage();
     void ShowBag(const CFStrTabDlg* page);
     void OpenHelp();
+    bool IsManagedByPlayer() const;
     void ToggleChief();
+    void ExplainWhoManages();
 
     CDUIStatic *title, *pageArea, *bagPlace;
     CDUIColorStatic* explanation;

@@ -101,6 +101,24 @@ TEST_F(TownBuildings, WhatTheOwnerHasChangedIsAskedForAnew)
     }
 }
 
+TEST_F(TownBuildings, WhoLosesABuildingSeesWhatVisitorsSee)
+{
+    constexpr int32_t sharedMap = 3000, chiefButton = 11324, self = 7, somebody = 8;
+    client.SetServerAttributes(kServerSeveralServers);
+    FindOwnPerson()->SetMapIndex(sharedMap);
+    FindOwnPerson()->SetPersonId({ self });
+    client.OpenDialog(kBankWindow);
+    client.Frame();
+    auto& bank = dynamic_cast<CFStrBaseDlg&>(*client.GetDialog(kBankWindow));
+    cltStrInfo& info = client.GetBankManager().GetStrInfo();
+    info.owner = self;
+    Click(bank, chiefButton);
+    EXPECT_FALSE(bank.GetPage(0)->IsVisible());
+    info.owner = somebody;
+    client.Frame(300);
+    EXPECT_TRUE(bank.GetPage(0)->IsVisible());
+}
+
 TEST_F(TownBuildings, ANewRulerIsAskedAboutOnce)
 {
     constexpr int32_t sharedMap = 3000;
