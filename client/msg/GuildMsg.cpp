@@ -131,8 +131,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE)
                 default: break; // nothing that is shown
             }
         });
-    if (change->kind == GuildMemberChange::kRank)
-        GetGuildManager().RefreshCrafts(); // an officer may take back what others have reserved
+    if (change->kind != GuildMemberChange::kRank)
+        return;
+    GetGuildManager().RefreshCrafts(); // an officer may take back what others have reserved
+    RefreshDialog<CFNationBaseDlg>();  // and a guild's master helps to lead its nation
+    RefreshDialog<CFNationChiefBaseDlg>();
+    if (auto* const community = GetDialog<CFCommunityListDlg>())
+        community->RefreshNation();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_MYGUILDHISTORY)

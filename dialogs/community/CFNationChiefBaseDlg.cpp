@@ -79,9 +79,25 @@ void CFNationChiefBaseDlg::OfferSteps()
     }
     else if (IsGuildMaster() && OwnNation().id) // may there be a vote?
         Send(GAMEMSG_REQUEST_MASTERCENSURE, MasterCensure{ OwnNation().GetEmperorGuild(), MasterCensure::kNation });
+    ForgetForbidden();
 }
 
-void CFNationChiefBaseDlg::EnableImpeach(bool on) { impeach->SetEnabled(on); }
+void CFNationChiefBaseDlg::EnableImpeach(bool on)
+{
+    impeach->SetEnabled(on);
+    ForgetForbidden();
+}
+
+// Another guild leads by now, or his own has another master: what he had chosen before is not his to do.
+void CFNationChiefBaseDlg::ForgetForbidden()
+{
+    if (!GetButton(step) || GetButton(step)->GetEnabled())
+        return;
+    step = -1;
+    subtitle->SetText(u"");
+    run->SetVisible(false);
+    ShowNotice(false);
+}
 
 NGuildUnit* CFNationChiefBaseDlg::GetChosenGuild() const
 {
@@ -92,18 +108,20 @@ NGuildUnit* CFNationChiefBaseDlg::GetChosenGuild() const
 
 // --- One of the steps ------------------------------------------------------------------------------------------------
 
+const CDUIButton* CFNationChiefBaseDlg::GetButton(int32_t of) const
+{
+    const CDUIButton* const buttons[] = { newEmperor, removeGuild, destroy, nullptr, leave, impeach, newCapital,
+        noticePage };
+    return of < 0 ? nullptr : buttons[of];
+}
+
 void CFNationChiefBaseDlg::ChooseStep(Step wanted)
 {
-    const struct
-    {
-        const CDUIButton* button;
-        int32_t runText; // 0: the button's own
-    } steps[] = { { newEmperor, 1315 }, { removeGuild, 1316 }, { destroy, 1313 }, {}, { leave }, { impeach },
-        { newCapital }, { noticePage } };
-    const char16_t* const title = steps[wanted].button->GetText();
+    constexpr int32_t runTexts[] = { 1315, 1316, 1313 }; // the others have the words of their buttons
+    const char16_t* const title = GetButton(wanted)->GetText();
     subtitle->SetText(title);
     run->SetVisible(wanted != kNotice);
-    run->SetText(steps[wanted].runText ? InterfaceText(steps[wanted].runText).Get() : title);
+    run->SetText(size_t(wanted) < std::size(runTexts) ? InterfaceText(runTexts[wanted]).Get() : title);
     if (std::exchange(step, int32_t(wanted)) != wanted)
         ShowNotice(wanted == kNotice);
 }

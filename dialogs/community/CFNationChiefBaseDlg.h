@@ -36,7 +36,9 @@ private:
     };
 
     void OnCreate() override;
+    const CDUIButton* GetButton(int32_t of) const; // null for none
     void OfferSteps();
+    void ForgetForbidden();
     template <Step wanted>
     void Choose()
     {
