@@ -45,6 +45,17 @@ TextId GetBuffSourceName(int32_t source)
     return found == std::end(names) ? TextId() : found->text;
 }
 
+std::u16string DescribeBuffRate(const TimedBuff& buff)
+{
+    static constexpr int16_t texts[] = { 5977, 5978, 5979, 5980, 5981, 5982, 7094, 7106, 7107, 7108, 7109, 7110 };
+    constexpr int32_t firstKind = 14;
+    const int32_t index = buff.kind - firstKind, rate = buff.value1, second = buff.value2;
+    if (index < 0 || index >= int32_t(std::size(texts)))
+        return {};
+    // The texts call the first value either way.
+    return InterfaceText(texts[index]).With(u"$bufrate", rate, u"$bufrate1", rate, u"$bufrate2", second);
+}
+
 // Buffs of which one is in force; the player sees which by its line's colour.
 enum Slot : int32_t
 {
@@ -160,7 +171,7 @@ private:
 
     void AddRates(int32_t firstKind)
     {
-        constexpr int32_t kFirstText = 5977, kFirstKind = 14, kForm = 5985;
+        constexpr int32_t kForm = 5985;
         for (int32_t kind = firstKind; kind < firstKind + 3; kind++)
             for (int32_t i = 0; const TimedBuff* const buff = self->GetTimedBuff(i); i++)
                 if (buff->kind == kind && IsRunning(*buff))
@@ -168,10 +179,8 @@ private:
                     sum.percent += buff->value1;
                     if (buff->value1 <= 0 || buff->value2 <= 0)
                         continue;
-                    const std::u16string rate = InterfaceText(kFirstText + kind - kFirstKind)
-                                                    .With(u"$bufrate1", buff->value1, u"$bufrate2", buff->value2);
-                    sum.explanation += InterfaceText(kForm).With(
-                        u"buffname", GetBuffSourceName(buff->source).Get(), u"bufrate", rate.c_str());
+                    sum.explanation += InterfaceText(kForm).With(u"buffname", GetBuffSourceName(buff->source).Get(),
+                        u"bufrate", DescribeBuffRate(*buff).c_str());
                     sum.explanation += DescribeRest(Rest(*buff), true) + u"\r\n";
                 }
     }

@@ -7,6 +7,8 @@
 #include <string>
 #include <vector>
 
+struct TimedBuff;
+
 enum class BuffCategory
 {
     Exp,
@@ -24,6 +26,7 @@ struct BuffSum
 BuffSum SumBuffs(BuffCategory category);
 uint32_t GetBuffsInForce(); // a bit for each that the player is told of when it begins
 TextId GetBuffSourceName(int32_t source);
+std::u16string DescribeBuffRate(const TimedBuff& buff); // empty for the kinds without such a text
 
 // What the player's bought service makes of experience, in percent (100 or less: nothing), and how much of it that was.
 int32_t GetServiceExpRate();

@@ -459,13 +459,10 @@ static TextId NameOfKind(int32_t source, int32_t kind)
 
 static std::u16string DescribeValue(const TimedBuff& buff)
 {
-    constexpr int32_t kPercent = 2687, kMore = 1893, kLess = 3269, noValue = 11;
-    static constexpr int16_t rates[] = { 5977, 5978, 5979, 5980, 5981, 5982, 7094, 7106, 7107, 7108, 7109, 7110 };
+    constexpr int32_t kPercent = 2687, kMore = 1893, kLess = 3269, noValue = 11, lastPlain = 13;
     const int32_t kind = buff.kind, value = buff.value1;
-    if (kind >= 14 && kind <= 25)
-        return InterfaceText(rates[kind - 14]).With(u"$bufrate", value, u"$bufrate2", int32_t(buff.value2));
-    if (kind == noValue || kind > 25)
-        return {};
+    if (kind == noValue || kind > lastPlain)
+        return DescribeBuffRate(buff);
     return kind >= 5 && kind <= 10 ? InterfaceText(kPercent).WithValues(value)
                                    : InterfaceText(value < 0 ? kLess : kMore).WithValues(value);
 }
