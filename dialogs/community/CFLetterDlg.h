@@ -17,6 +17,7 @@ public:
     static constexpr size_t kMaxLetters = 100;
 
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; } // it keeps the letters, also while nobody reads them
     void Show() override;
     void Reset() override;
 

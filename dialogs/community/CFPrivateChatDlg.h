@@ -24,6 +24,7 @@ public:
     static constexpr size_t kMembers = 20;
 
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; } // the others write when they like
     void Action() override;
     void InsertEmoticon(const char16_t* code) override;
 

@@ -17,6 +17,7 @@ public:
     static constexpr WindowId kId{ 994 };
 
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; }
     void ShowOpenResult(const cltMsg& msg);
     void ShowBreakResult(const cltMsg& msg);
 

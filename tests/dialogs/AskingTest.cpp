@@ -1,6 +1,8 @@
 // What a window asks about, and what it sends for it, is the thing that the player picked.
+#include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/housing/CFHouseChangeSolResultInfoDlg.h"
 #include "dialogs/item/CFBootyLottoDlg.h"
+#include "dialogs/item/CFMassBoxOpenResultDlg.h"
 #include "dialogs/item/CelebrationDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
@@ -274,6 +276,7 @@ TEST_F(AskingTest, AResultAndTheNextPersonAreNeverLate)
     client.InstallLayout<CFHouseChangeSolResultInfoDlg>();
     client.InstallLayout<CFBootyLottoDlg>();
     client.InstallLayout<CFCharInfoDlg>();
+    client.InstallLayout<CFMassBoxOpenResultDlg>();
     const struct
     {
         WindowId result;
@@ -284,6 +287,7 @@ TEST_F(AskingTest, AResultAndTheNextPersonAreNeverLate)
         { CFHouseChangeSolResultInfoDlg::kId, GAMEMSG_REQUEST_HOUSING_CHANGEHOUSINGSOL,
             GAMEMSG_RERESPONSE_HOUSING_CHANGEHOUSINGSOL },
         { CFBootyLottoDlg::kId, GAMEMSG_REQUEST_GETONEWARITEM, GAMEMSG_RESPONSE_GETONEWARITEM },
+        { CFMassBoxOpenResultDlg::kId, GAMEMSG_REQUEST_MASSBOXOPEN, GAMEMSG_RESPONSE_MASSBOXOPEN },
         { CFCharInfoDlg::kId, GAMEMSG_REQUEST_PERSONPRIVATEINFO, GAMEMSG_RESPONSE_PERSONPRIVATEINFO },
     };
     for (const auto& c : cases)
@@ -299,6 +303,21 @@ TEST_F(AskingTest, AResultAndTheNextPersonAreNeverLate)
         const LateAnswer::Message answer(c.answer);
         EXPECT_TRUE(client.OpenDialog(c.result)) << c.answer << ": it is another one than he has closed";
     }
+}
+
+TEST_F(AskingTest, ALetterArrivesThoughHeHasClosedTheOthersMeanwhile)
+{
+    client.InstallLayout<CFLetterDlg>();
+    auto* const letters = client.GetOrOpenDialog<CFLetterDlg>();
+    ASSERT_TRUE(letters);
+    letters->Show();
+    LateAnswer::OnSent(GAMEMSG_REQUEST_MASSBOXOPEN);
+    {
+        const LateAnswer::Click click;
+        letters->Hide();
+    }
+    const LateAnswer::Message answer(GAMEMSG_RESPONSE_MASSBOXOPEN); // which brings a letter, too
+    EXPECT_EQ(client.GetOrOpenDialog<CFLetterDlg>(), letters);
 }
 
 TEST_F(AskingTest, ASearchMayBeRepeatedAtOnce)

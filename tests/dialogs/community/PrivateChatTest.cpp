@@ -7,9 +7,11 @@
 #include "dialogs/community/CFPrivateChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "net/GameMsg.h"
+#include "net/GameRequest.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIEditBox.h"
+#include "ui/LateAnswer.h"
 
 #include <gtest/gtest.h>
 
@@ -61,6 +63,20 @@ TEST_F(PrivateChatTest, EachPartnerHasOneWindowAndTheEleventhNone)
     client.CloseDialog(CFPrivateChatDlg::kId + 3);
     Hear(111);
     EXPECT_TRUE(Window(3) && Window(3)->MatchesPartner(Member(111)));
+}
+
+TEST_F(PrivateChatTest, WhoAnswersWhenThePlayerHasClosedTheWindowIsHeard)
+{
+    Hear(101);
+    LateAnswer::OnSent(GAMEMSG_REQUEST_SECRETCHAT); // whose name the others' words bear
+    {
+        const LateAnswer::Click click;
+        client.CloseDialog(CFPrivateChatDlg::kId);
+    }
+    client.Frame();
+    ASSERT_FALSE(Window(0));
+    Hear(101);
+    EXPECT_TRUE(Window(0));
 }
 
 TEST_F(PrivateChatTest, AWhisperIsRepeatedToWhoWroteLast)
