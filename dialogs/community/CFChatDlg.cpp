@@ -241,8 +241,7 @@ void CFChatDlg::ListenToEmoticons()
 void CFChatDlg::InsertEmoticon(const char16_t* code)
 {
     OpenInput();
-    if (code && input->GetLength() < input->GetMaxLength())
-        input->SetText(std::u16string(input->GetText()) + code);
+    Append(*input, code);
 }
 
 bool CFChatDlg::IsEmoticonImageOn() const { return chat->GetMode() & CDUIEditBox::kRich; }
