@@ -185,14 +185,14 @@ void cltWorldCupEvent::ChooseCorner()
 bool cltWorldCupEvent::OnInput(const platform::WindowMessage& message)
 {
     using namespace platform;
-    if (!applied)
+    if (!applied || pclClient->GetDUIManager().IsTextInputActive()) // a blank in what he writes is no shot
         return false;
     if (message.id == WM_KEYDOWN && message.code == VK_SPACE)
         ChooseCorner();
     const bool isKey =
         message.id == WM_KEYDOWN || message.id == WM_KEYUP || message.id == WM_SYSKEYUP || message.id == WM_COMMAND;
     return IsInMatch() && isKey && message.code != VK_SNAPSHOT && message.code != VK_SCROLL &&
-           message.code != VK_RETURN && !pclClient->GetDUIManager().IsTextInputActive();
+           message.code != VK_RETURN;
 }
 
 // --- What came of it -------------------------------------------------------------------------------------------------

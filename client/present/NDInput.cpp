@@ -123,7 +123,8 @@ void NDInput::ControlArrowKeys()
         { kKeyDown, kCameraDown },
         { kKeyUp, kCameraUp },
     };
-    const bool free = !pclClient->IsInputLocked() && (!dragging[kRight] || pclClient->IsDeveloperView());
+    const bool free =
+        !pclClient->IsInputLocked() && !IsTypingText() && (!dragging[kRight] || pclClient->IsDeveloperView());
     for (const auto [key, bit] : arrows)
         if (free && keys.IsDown(key))
         {
