@@ -57,12 +57,17 @@ void CFNatioalWareHouseDlg::OnCreate()
     Send(GAMEMSG_REQUEST_NATIONALWAREHOUSE_UPDATELIST, int32_t(0));
 }
 
-void CFNatioalWareHouseDlg::Action() { bag->Action(); }
+void CFNatioalWareHouseDlg::Action()
+{
+    bag->Action();
+    restore->SetEnabled(!isForeign && IsGuildMaster() && LeadsOwnNation()); // the nation may get another chief
+}
 
-void CFNatioalWareHouseDlg::SetOwner(NationId nation, bool isForeign)
+void CFNatioalWareHouseDlg::SetOwner(NationId nation, bool isOfOthers)
 {
     owner = nation;
-    restore->SetEnabled(!isForeign && IsGuildMaster() && LeadsOwnNation());
+    isForeign = isOfOthers;
+    Action();
     pager.Ask(0);
 }
 

@@ -18,7 +18,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
-    void SetOwner(NationId nation, bool isForeign);
+    void SetOwner(NationId nation, bool isOfOthers);
     void SetPageData(const NationStorePage& page);
     void RemoveRecalled(const NationStoreRecalled& news);
 
@@ -38,5 +38,6 @@ private:
     ServedPager pager;
     NationStorePage store;
     NationId owner;
+    bool isForeign = false;
     Lives ofNation{ LivesFor::Nation, [this] { CloseDialog(); } };
 };

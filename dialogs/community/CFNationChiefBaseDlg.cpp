@@ -173,7 +173,10 @@ void CFNationChiefBaseDlg::TakeStep(Step wanted, GuildId guild)
     if (mustBeOther && guild == OwnNation().GetEmperorGuild())
         refuse(isEmperor, kLineGold);
     else if (wanted == kNewEmperor)
+    {
         Send(kRequestNewEmperorGuild, guild);
+        Send(kRequestMyNation); // nobody else tells who leads by now
+    }
     else if (wanted == kRemoveGuild)
         Send(NationGuildRemoval{ 1, guild });
     else if (wanted == kDestroy && !OwnNation().id)
