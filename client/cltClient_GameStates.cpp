@@ -14,9 +14,11 @@
 #include "engine/world/NProcessDistributor.h"
 #include "game/FrontScreens.h"
 #include "game/battle/cltBattleManagerClient.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/TextId.h"
@@ -213,9 +215,9 @@ void cltClient::GsGame()
         GetClientConfig().LoadPrivacySettings();
         GetClientConfig().ApplyAll();
     }
-    const cltCharClient* self = FindOwnChar();
-    if (self && GetFrameCounter() % 10 == 0)
-        FollowLevel(self->GetLevel());
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if (self && GetFrameCounter() % 10 == 0 && !IsLeagueHeroKind(self->GetMaster().GetKind()))
+        FollowLevel(self->GetLevel()); // not that of a hero whom the league lends
     if (!GetShutdownNotice().Check())
     {
         platform::ShowPrompt(u"Kestrovia", u"셧다운제로 게임이 종료 되었습니다.");

@@ -199,10 +199,8 @@ void cltBattleManagerClient::Join(int32_t side, const BattleMemberRecord& member
     if ((isOther || !chars.IsCharSlotUsed(slot)) && !CreateParticipantPlaceholder(member))
         return;
     // The own squad is known, but for one that the league lends.
-    constexpr int32_t firstLent = 6001, lastLent = 6022;
-    const int32_t leader = member.squad[0].kind;
     if (cltPersonInfoChild* const person = FindPersonById(member.charId);
-        person && (!pclClient->IsClientCharUnique(member.charId) || (leader >= firstLent && leader <= lastLent)))
+        person && (!pclClient->IsClientCharUnique(member.charId) || IsLeagueHeroKind(member.squad[0].kind)))
         FillSquad(*person, member);
     AddBattleChar(0, { member.charId, { member.values4[0], member.values4[1] } }, member.team, side);
 }

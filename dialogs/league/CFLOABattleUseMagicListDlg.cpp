@@ -93,8 +93,8 @@ void CFLOABattleUseMagicListDlg::ShowRow(size_t row, const UsedMagic& used)
     names[row]->SetText(record ? record->name : u"");
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ icons[row], names[row] })
         control->SetTipText(record ? GetSkillNameText(*record) : u"");
-    constexpr int32_t firstHero = 6001, lastHero = 6022, small = 5;
-    if (used.kind >= firstHero && used.kind <= lastHero)
+    constexpr int32_t small = 5;
+    if (IsLeagueHeroKind(used.kind))
         SetHeroPortraitLarge(portraits[row], used.kind);
     else
         SetCharPortraitSmall(small, portraits[row], used.kind);

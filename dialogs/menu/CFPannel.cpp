@@ -8,6 +8,7 @@
 #include "game/PlayerNews.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/char/KZPannelManager.h"
+#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -206,9 +207,8 @@ void CFPannel::Action()
         shownKind = look;
         large = IsSelected();
         Arrange();
-        constexpr int32_t firstLent = 6001, lastLent = 6022; // heroes of the league of duels have a sheet of their own
-        kind >= firstLent&& kind <= lastLent ? SetHeroPortraitLarge(portrait, kind)
-                                             : SetCharPortrait(portrait, kind, usable);
+        IsLeagueHeroKind(kind) ? SetHeroPortraitLarge(portrait, kind) // they have a sheet of their own
+                               : SetCharPortrait(portrait, kind, usable);
         portrait->SetEnabled(usable);
     }
     Show();

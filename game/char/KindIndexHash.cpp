@@ -147,6 +147,8 @@ static bool IsIn(int32_t kind, const KindRange (&ranges)[N])
 
 bool IsHeroKindIndex(int32_t kind) { return IsIn(kind, { { 1, 50 }, { 2301, 2340 }, { 5246, 5246 }, { 6001, 6022 } }); }
 
+bool IsLeagueHeroKind(int32_t kind) { return kind >= 6001 && kind <= 6022; }
+
 bool IsSolKindIndex(int32_t kind)
 {
     return IsIn(kind, { { 51, 200 }, { 1901, 2000 }, { 3001, 3100 }, { 3501, 3800 }, { 4800, 4850 }, { 5500, 6000 },

@@ -16,7 +16,8 @@ int32_t FindRideKindIndex(const char16_t* key);
 int32_t FindMakeSkillIndex(const char16_t* key);
 
 bool IsHeroKindIndex(int32_t kind);
-bool IsSolKindIndex(int32_t kind); // mercenaries; some heroes are both
+bool IsLeagueHeroKind(int32_t kind); // whom the league of duels lends for a match
+bool IsSolKindIndex(int32_t kind);   // mercenaries; some heroes are both
 bool IsKind3660Range(int32_t kind);
 
 bool IsPromotedHeroKind(int32_t kind); // the heroes of grades 2 to 4, of any weapon
