@@ -9,6 +9,7 @@
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
 #include "dialogs/town/CFGuild_MemberMenuDlg.h"
+#include "dialogs/town/CFStrBaseDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -38,6 +39,7 @@ static void LeaveGuild()
     if (cltPersonInfoChild* const person = FindOwnPerson())
         person->ClearGuild();
     pclClient->EndOf(LivesFor::Guild);
+    CloseRulersWindows();
     RefreshDialog<CFNationBaseDlg>();
     MarkMenu({ kGuildBoardButton });
 }
@@ -133,6 +135,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE)
         });
     if (change->kind != GuildMemberChange::kRank)
         return;
+    if (const GuildMember* const self = GetGuildManager().GetMyMemberInfo(); self && self->rank < kGuildMaster)
+        CloseRulersWindows();
     GetGuildManager().RefreshCrafts(); // an officer may take back what others have reserved
     RefreshDialog<CFNationBaseDlg>();  // and a guild's master helps to lead its nation
     RefreshDialog<CFNationChiefBaseDlg>();

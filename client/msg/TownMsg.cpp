@@ -1,7 +1,6 @@
 // Villages: their buildings, chiefs and fortunes.
 #include "base/NamedText.h"
 #include "client/msg/ClientMsgMap.h"
-#include "core/WindowIds.h"
 #include "dialogs/map/CFMiniMapDlg.h"
 #include "dialogs/town/CFCityhallDesignDlg.h"
 #include "dialogs/town/CFStrBaseDlg.h"
@@ -72,17 +71,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT)
     RefreshVillageView(*village);
 }
 
-// Who ruled until now decides nothing any more.
-static void CloseRulersWindows(GuildId ruler)
-{
-    const NGuildUnit* const own = pclClient->GetGuildManager().GetMyGuildInfo();
-    if (own && own->GetId() == ruler)
-        return;
-    for (const WindowId window : { kConstructWindow, kAppointmentChiefWindow, kStructureMessageWindow,
-             kCityhall_InputMoneyToGuildWindow, CFCityhallDesignDlg::kId })
-        pclClient->CloseDialog(window);
-}
-
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
 {
     struct Ruler
@@ -106,7 +94,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
         if (isNew) // the town has changed hands: its buildings have other owners, and the hall another ruler
         {
             ForOpenBuildings([](const cltStructureMngBasic& building) { building.AskForInfo(); });
-            CloseRulersWindows(body->guild);
+            const NGuildUnit* const own = GetGuildManager().GetMyGuildInfo();
+            if (!own || own->GetId() != body->guild)
+                CloseRulersWindows();
         }
     }
     MarkMenu({ kVillageButton, kRepositoryButton });

@@ -347,3 +347,10 @@ void CFCityhallChiefDlg::Design()
     pclClient->GetOrOpenDialog(CFCityhallDesignDlg::kId);
     Frame().CloseDialog();
 }
+
+void CloseRulersWindows()
+{
+    for (const WindowId window : { kConstructWindow, kAppointmentChiefWindow, kStructureMessageWindow,
+             kCityhall_InputMoneyToGuildWindow, CFCityhallDesignDlg::kId })
+        pclClient->CloseDialog(window);
+}

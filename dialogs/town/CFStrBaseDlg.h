@@ -116,3 +116,5 @@ private:
     uint32_t actions = 0;
     bool isChief = false;
 };
+
+void CloseRulersWindows(); // those that the city hall opens: the player decides nothing there any more
