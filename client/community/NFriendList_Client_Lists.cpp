@@ -36,7 +36,7 @@ void NFriendList_Client::FillListBox(CDUIListBox& list, int32_t page) const
     {
         const FriendRecord& record = *view[i];
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(kName, record.name, record.key.character);
+        row.SetColumnTextAndValue(kName, record.name, record.key.ToValue()); // by which a chosen one stays so
         if (allServers || record.key.server != pclClient->GetOwnServer())
             row.SetColumnText(kServer, GetServerName(record.key.server));
         row.SetColumnText(kLevel, record.online == 1 ? Format(u"%d", record.level) : u"off");

@@ -108,10 +108,10 @@ void CFCommunityFriendDlg::ShowSelectedInfo()
 
 void CFCommunityFriendDlg::Select()
 {
-    SetAddMode(false);
     ShowSelectedInfo();
-    if (const FriendRecord* const one = GetSelected())
+    if (const FriendRecord* const one = GetSelected()) // else he has gone, and the player may be typing a name
     {
+        SetAddMode(false);
         name->SetText(one->name);
         OpenPostOfficeSendTo(one->name, one->key.server);
     }

@@ -5,6 +5,7 @@
 #include "dialogs/menu/CFGameHelperDlg.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/community/NFriendList_Client.h"
 #include "game/world/cltServerList.h"
 #include "net/records/PrivateChat.h"
 #include "net/records/ServerInfo.h"
@@ -57,7 +58,7 @@ void CFPrivateChatRejectDlg::FillList()
         if (reject.personId.value < 1)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, reject.name, reject.personId.value);
+        row.SetColumnTextAndValue(0, reject.name, FriendKey{ reject.server, reject.personId.value }.ToValue());
         WorldRecord server;
         const bool isFar = pclClient->HasServerAttribute(kServerSeveralServers) ||
                            (reject.server && reject.server != pclClient->GetOwnServer());

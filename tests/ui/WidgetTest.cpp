@@ -1,3 +1,4 @@
+#include "game/community/NFriendList_Client.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
@@ -208,6 +209,20 @@ TEST_F(WidgetTest, ARefillKeepsAllMarksAndTellsWhenTheChosenRowHasGone)
     EXPECT_TRUE(events.empty());
     FillAnew(list, { 7, 3 });
     EXPECT_EQ(events, Events{ EVENT_DUI_LISTBOX_SELECTION });
+}
+
+TEST_F(WidgetTest, AChosenFriendStaysSoBesideTheOneOfThatNumberOnAnotherServer)
+{
+    auto& list = Make<CDUIListBox>("listbox>listbox,l,10,10,200,100,,,,,,,,,14,,,,20,");
+    for (int32_t column = 0; column < 4; column++)
+        list.SetColumn(column, 40, int32_t(kLineLeft));
+    NFriendList_Client friends;
+    friends.Add({ .key{ 1, 7 }, .name{ u"Ada" } });
+    friends.Add({ .key{ 2, 7 }, .name{ u"Ben" } });
+    friends.FillListBox(list, 0);
+    list.SetSelectedIndex(1);
+    friends.FillListBox(list, 0);
+    EXPECT_EQ(list.GetSelectedIndex(), 1);
 }
 
 TEST_F(WidgetTest, ListBoxSelectsSortsAndKeepsTheChoice)
