@@ -32,6 +32,7 @@ static constexpr int32_t kSmaller = 154; // than the big one
 void CFBattleFieldRaidRewardChatDlg::OnCreate()
 {
     constexpr int32_t kBig = 300;
+    lines->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     big = GetHeight() > kBig;
     fullHeight = GetHeight() + (big ? 0 : kSmaller);
     fullWidth = GetWidth();

@@ -55,6 +55,7 @@ void CFLOAResultDlg::OnCreate()
     for (size_t i = 0; i < kFacts; i++)
         for (CDUIStatic* const label : { ownLabels[i], otherLabels[i] })
             label->SetText(InterfaceText(firstLabel + int32_t(i)).Get());
+    chat->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
     input->SetMaxLength(longestLine);
     input->SetIndicator(true);
     SetBackgroundTexture(LanguagePath(u"DUI\\image\\dav_background_02_888x661.tga").c_str());

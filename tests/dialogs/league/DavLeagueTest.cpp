@@ -2,13 +2,16 @@
 // more.
 #include "net/records/DAVLeague.h"
 
+#include "dialogs/community/ChatChannels.h"
 #include "dialogs/league/CFLOAAcceptDlg.h"
 #include "dialogs/league/CFLOAMainBGDlg.h"
 #include "dialogs/league/CFLOAMatchingDlg.h"
 #include "dialogs/league/CFLOAObserveDlg.h"
+#include "dialogs/league/CFLOAResultDlg.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "tests/ui/UiClient.h"
+#include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 
@@ -124,4 +127,15 @@ TEST_F(DavLeague, MatchesOfNobodyAreNotListed)
     EXPECT_EQ(list->GetItem(0)->columns[0].userValue, 106);
     Press(CFLOAObserveDlg::kId, u"button_next"); // there is none
     EXPECT_EQ(list->GetCount(), 1);
+}
+
+TEST_F(DavLeague, WhatIsSaidAfterAMatchCanBeRead)
+{
+    client.InstallLayout<CFLOAResultDlg>();
+    auto* const result = client.GetOrOpenDialog<CFLOAResultDlg>();
+    ASSERT_TRUE(result);
+    client.AddChatLine(u"Ada", 5, u"Well played!", kChatLeagueOfAll, 0, 0, 0);
+    const auto* const talk = dynamic_cast<const CDUIEditBox*>(result->FindControlByName(u"imeedit_chat"));
+    ASSERT_TRUE(talk);
+    EXPECT_NE(std::u16string_view(talk->GetText()).find(u"Well played!"), std::u16string_view::npos);
 }
