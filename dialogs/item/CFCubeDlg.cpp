@@ -20,6 +20,7 @@
 
 #include <algorithm>
 #include <cstring>
+#include <utility>
 
 static constexpr int32_t kFirstSlot = 15, kLastSlot = 104;
 
@@ -58,6 +59,14 @@ void CFCubeDlg::OnCreate()
     effects.SetOwner(this);
     found.slot = kFirstSlot - 1;
     LoadLooks();
+}
+
+// Another place may end the window while the light runs: what he has turned is his.
+void CFCubeDlg::OnDestroy()
+{
+    if (std::exchange(isLit, false))
+        TakeResult();
+    CDialogInterface::OnDestroy();
 }
 
 void CFCubeDlg::LoadLooks()

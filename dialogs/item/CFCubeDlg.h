@@ -41,6 +41,7 @@ private:
     static constexpr int32_t kSections = 8;
 
     void OnCreate() override;
+    void OnDestroy() override;
     void LoadLooks();
     void SetCube(const ItemEntry& newCube, Mode newMode);
     void AutoSearch();

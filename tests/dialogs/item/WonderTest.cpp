@@ -1,12 +1,14 @@
-// Parcels, the gauge of things that are exchanged, the jar's counter, and the collection with what it earns.
+// Parcels, the cube, the gauge of things that are exchanged, the jar's counter, and the collection with what it earns.
 #include "demo/world/Collections.h"
 #include "dialogs/dungeon/FJarApplyDlg.h"
+#include "dialogs/item/CFCubeDlg.h"
 #include "dialogs/trade/CFItemMallReceiveItemDlg.h"
 #include "game/char/Lookups.h"
 #include "game/dungeon/cltJarManagerClient.h"
 #include "game/item/ItemCollectState.h"
 #include "game/item/cltItemRotationInfo.h"
 #include "net/GameMsg.h"
+#include "net/records/Cube.h"
 #include "net/records/Dictionary.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIListBox.h"
@@ -65,6 +67,21 @@ TEST_F(WonderTest, TakesPartOfAParcel)
     Click(u"button_next");
     ASSERT_EQ(client.sent.size(), 2U);
     EXPECT_EQ(client.sent[1].Body<MallPageRequest>()->page, 2);
+}
+
+TEST_F(WonderTest, WhatTheCubeGaveIsTakenWhenItsWindowEnds)
+{
+    CubeFound found;
+    std::ranges::fill(found.uniques, int32_t(SmallModel::kPotion));
+    std::ranges::fill(found.counts, 1);
+    std::ranges::fill(found.grades, int32_t(cltItem::kPlainGrade));
+    Open(CFCubeDlg::kId);
+    client.Receive(GAMEMSG_RESPONSE_CUBESYSTEM_AUTOSEZRCH, found);
+    client.Receive(GAMEMSG_RESPONSE_CUBESYSTEM_SYSTHESIS, Bytes(SmallModel::kPotion, 1));
+    EXPECT_TRUE(client.sent.empty()) << "the light runs";
+    client.Dialogs().EndOf(Moment::House);
+    ASSERT_EQ(client.sent.size(), 1U);
+    EXPECT_EQ(client.sent[0].GetType(), GAMEMSG_REQUEST_CUBESYSTEM_RESULT);
 }
 
 TEST_F(WonderTest, AGaugeHasFourStages)
