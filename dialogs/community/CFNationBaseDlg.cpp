@@ -32,7 +32,7 @@ const DialogLayout& CFNationBaseDlg::Layout() const
         Unnamed<CDUIButton>(5488, u"button_help", Click<&D::OpenHelp>),
         Bind<&D::tabs>(5489, u"button_%s", Each(pages), Click<&D::SelectPage>),
         Bind<&D::warehouse>(5492, u"button_nationwarehouse", Click<&D::OpenWarehouse>),
-        On<&D::Leave>(kCloseButton),
+        On<&D::CloseNpcTalkDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationBase.ddf",
         .dialog = u"dialog_nationbase",
@@ -133,9 +133,4 @@ void CFNationBaseDlg::OpenInstead(WindowId dialog)
     ShowDialog(dialog);
 }
 
-void CFNationBaseDlg::Leave()
-{
-    if (CDialogInterface* const one = pclClient->GetDialog(CFNationOneNationInfoDlg::kId))
-        one->CloseDialog();
-    CloseNpcTalkDialog();
-}
+void CFNationBaseDlg::OnDestroy() { pclClient->CloseDialog(CFNationOneNationInfoDlg::kId); }

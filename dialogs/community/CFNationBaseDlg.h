@@ -30,12 +30,12 @@ private:
     };
 
     void OnCreate() override;
+    void OnDestroy() override;
     void Action() override;
     void SelectPage(int32_t wanted);
     void AskForName();
     void OpenWarehouse();
     void OpenHelp();
-    void Leave();
 
     CDUIButton *tabs[3], *warehouse;
     CFMyNationDlg* mine;

@@ -46,7 +46,7 @@ const DialogLayout& FItemRotationSystemMain::Layout() const
         Bind<&D::synthesize>(24, u"button_Synthesize", Click<&D::AskToSynthesize>),
         Bind<&D::take>(25, u"button_Select", kHidden, Click<&D::AskToTake>),
         Bind<&D::giveUp>(26, u"button_Cancle", kHidden, Click<&D::AskToGiveUp>),
-        On<&D::Leave>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
+        On<&D::CloseNpcTalkDialog>(kCloseButton, EVENT_DUI_BUTTON_CLICKED),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationSystemMain.ddf",
         .dialog = u"dialog_ItemRotationSystemMain",
@@ -86,6 +86,14 @@ void FItemRotationSystemMain::OnCreate()
     resultInfo->SetArea(AreaOf(*itemPlace));
     LoadTalks();
 }
+
+static void EndRegistration()
+{
+    for (const WindowId id : { FItemRotationSynthesizeRegist::kId, FItemSynthesizeConfirm::kId })
+        pclClient->CloseDialog(id);
+}
+
+void FItemRotationSystemMain::OnDestroy() { EndRegistration(); }
 
 // --- Talk ------------------------------------------------------------------------------------------------------------
 
@@ -232,18 +240,10 @@ void FItemRotationSystemMain::ShowHelp() { ShowGameHelper(419); }
 
 void FItemRotationSystemMain::ShowSeason() { ShowDialog(kItemRotationSynthesizeSeasonWindow); }
 
-void FItemRotationSystemMain::Leave()
-{
-    for (const WindowId id : { FItemRotationSynthesizeRegist::kId, FItemSynthesizeConfirm::kId })
-        pclClient->CloseDialog(id);
-    CloseNpcTalkDialog();
-}
-
 void FItemRotationSystemMain::AskToSynthesize()
 {
     constexpr int32_t lastStage = 3, wouldLoseChance = 1538, plain = 1530;
-    for (const WindowId id : { FItemRotationSynthesizeRegist::kId, FItemSynthesizeConfirm::kId })
-        pclClient->CloseDialog(id);
+    EndRegistration();
     ShowNpcText(kSynthesizes);
     const bool warns = Rotation().HasBonus() && Rotation().StageOf(Rotation().GetPoints()) != lastStage;
     Ask(texts::NoticeTitle, MessageBoxText(warns ? wouldLoseChance : plain),

@@ -40,13 +40,13 @@ private:
         kChanceLight,
     };
     void OnCreate() override;
+    void OnDestroy() override;
     void LoadTalks();
     void ShowRange();
     void ShowViews();
     void Reveal();
     void ShowHelp();
     void ShowSeason();
-    void Leave();
     void AskToSynthesize();
     void AskToTake();
     void AskToGiveUp();

@@ -62,7 +62,7 @@ const DialogLayout& CFFightGameDlg::Layout() const
         Bind<&D::own>(5796, u"listbox_myinfo", Columns(own), kHeadings, kBar363),
         Bind<&D::reloadOwn>(5797, u"button_reloadmyinfo", Click<&D::Search>),
         Unnamed<CDUIButton>(5798, u"button_help", Click<&D::Help>),
-        On<&D::CloseWindow>(kCloseButton),
+        On<&D::CloseNpcTalkDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FightGame/DLG_FightGame.ddf",
         .dialog = u"dialog_fightgame",
@@ -93,12 +93,7 @@ void CFFightGameDlg::Show()
     money->ClearText();
 }
 
-void CFFightGameDlg::CloseWindow()
-{
-    pclClient->CloseDialog(CFListOfMatchDlg::kId);
-    pclClient->GetScreenEffect().SetNpcTalkMode(false);
-    CloseDialog();
-}
+void CFFightGameDlg::OnDestroy() { pclClient->CloseDialog(CFListOfMatchDlg::kId); }
 
 void CFFightGameDlg::SetRemoteMode(bool on)
 {

@@ -32,6 +32,7 @@ public:
 
 private:
     void OnCreate() override;
+    void OnDestroy() override;
     void ShowTab(int32_t newTab);
     void AskForPage(int32_t wanted);
     void Search() { pager.Ask(0); }
@@ -40,7 +41,6 @@ private:
     void ShowPayout();
     void Bet();
     void Help();
-    void CloseWindow();
     void Explain();
 
     const cltFightGameManagerClient& Game() const;

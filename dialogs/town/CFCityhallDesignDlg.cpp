@@ -45,7 +45,6 @@ const DialogLayout& CFCityhallDesignDlg::Layout() const
         Bind<&D::standing>(2089, u"listbox_sofum", Columns(places), kBar350, Change<&D::MarkOnMap>),
         Unnamed<CDUIButton>(2090, u"button_delete", Click<&D::AskToRemove>),
         Unnamed<CDUIButton>(2098, u"button_help", Click<&D::ShowHelp>),
-        On<&D::Leave>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/Cityhall/DLG_Cityhall_Design.ddf",
         .dialog = u"dialog_Cityhall_Design",
@@ -84,11 +83,11 @@ void CFCityhallDesignDlg::Hide()
 
 void CFCityhallDesignDlg::ShowHelp() { ShowGameHelper(80); }
 
-void CFCityhallDesignDlg::Leave()
+void CFCityhallDesignDlg::OnDestroy()
 {
+    EndPlacement();
     if (auto* const map = pclClient->GetDialog<CFMiniMapDlg>())
         map->SetTargetMark(0, 0, nullptr);
-    CloseDialog();
 }
 
 // --- Choosing --------------------------------------------------------------------------------------------------------

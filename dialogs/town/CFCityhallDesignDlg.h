@@ -16,13 +16,13 @@ public:
 
     const DialogLayout& Layout() const override;
     void Hide() override;
-    void OnDestroy() override { EndPlacement(); }
 
     void ConfirmPlacement(int32_t prop); // where the player has clicked
     void FillProps();                    // those that stand there
 
 private:
     void OnCreate() override;
+    void OnDestroy() override;
     void FillKinds();
     void FillChoice();
     void ShowChosen();
@@ -31,7 +31,6 @@ private:
     void MarkOnMap();
     void AskToRemove();
     void ShowHelp();
-    void Leave();
 
     CDUIImageStatic* picture;
     CDUIComboBox* kinds;
