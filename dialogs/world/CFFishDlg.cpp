@@ -224,10 +224,8 @@ bool CFFishDlg::MayBegin(const cltCharClient& self) const
     TextId refusal;
     if (!AreThere({ { kTarget, kIncomplete }, { kSacrifice, kIncomplete } }))
         return false;
-    if (!self.IsOnSpecialMap())
-        refusal = NotifyText(826);
-    else if (!self.GetMap() || !self.GetMap()->CellHasAttribute(self.GetMapX(), self.GetMapY(), CFishManager::kShore))
-        refusal = NotifyText(827);
+    if (cltServerResponseValue place; !self.CheckSpecialMapMagic(place))
+        refusal = NotifyText(self.IsOnSpecialMap() ? 827 : 826);
     else if (pclClient->GetPersonInfoManager().IsMasterInventoryFull(kOwnSlot))
         refusal = kBagFull;
     else if (IsAnyHeld())

@@ -213,7 +213,7 @@ public:
     bool CanActOnFallenEnemy(int32_t place, CharId targetUnique, uint8_t targetPlace, cltServerResponseValue& result);
     bool CanMoveToPosition(int32_t place, uint8_t position);
     int32_t CheckPvpTarget(CharId targetUnique, bool full); // 1..3 allow
-    bool CheckSpecialMapMagic(cltServerResponseValue& result);
+    bool CheckSpecialMapMagic(cltServerResponseValue& result) const; // can he fish here?
     bool ApplyMemberEffects(int32_t place, int32_t skipped, cltServerResponseValue& result); // did any work?
     void ApplyAllMemberEffects();
     // From the mercenary hall (row 0) or that of the corps (1) into the running battle; by key: of that kind.

@@ -377,7 +377,7 @@ bool cltCharCommon::CheckMagicItem(int32_t place, int32_t& value, cltServerRespo
                      : Refuse(result, kNothingToSummon, kNothingHeld);
 }
 
-bool cltCharCommon::CheckSpecialMapMagic(cltServerResponseValue& result)
+bool cltCharCommon::CheckSpecialMapMagic(cltServerResponseValue& result) const
 {
     constexpr int32_t kNotHere = 3844, kNotOnThisSpot = 3846;
     if (!IsOnSpecialMap())
