@@ -2,6 +2,7 @@
 
 #include "core/WindowIds.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
+#include "dialogs/community/PartyModes.h"
 #include "dialogs/dungeon/CFRaidGroupInviteSelectDlg.h"
 #include "dialogs/dungeon/CFRaidGroupMemberStatusDlg.h"
 #include "dialogs/dungeon/CFRaidPopUpMenu.h"
@@ -66,9 +67,8 @@ void CFRaidGroupInfoDlg::OnCreate()
         SetSelectionBar(list, kBar275);
     }
     RefreshList();
-    constexpr int32_t firstMode = 405, modes = 3;
-    for (int32_t mode = 0; mode < modes; mode++)
-        share->AddTextItem(InterfaceText(firstMode + mode).Get(), mode);
+    for (int32_t mode = 0; mode < kPartyModes; mode++)
+        share->AddTextItem(PartyModeName(mode).Get(), mode);
     share->SetEnabled(pclClient->GetRaidGroup().GetValueById(pclClient->GetClientCharUnique().value) >= 0);
     const bool noSharing = pclClient->HasServerAttribute(kServerSeveralServers);
     share->SetVisible(!noSharing);

@@ -41,6 +41,3 @@ private:
     int32_t count = 0;
     Lives ofHero{ LivesFor::Hero, *this };
 };
-
-const char16_t* GetKindTitleText(int32_t kind); // 0..2; null for others
-const char16_t* GetKindDescriptionText(int32_t kind);
