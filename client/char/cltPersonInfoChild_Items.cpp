@@ -236,7 +236,6 @@ void cltPersonInfoChild::AddToItemList(int32_t i, const cltItem& item)
         entry.AddCount(item.count);
     else
         entry = item;
-    itemListChanged = true;
 }
 
 const cltItem* cltPersonInfoChild::GetItemListEntry(int32_t i) const
@@ -247,7 +246,6 @@ const cltItem* cltPersonInfoChild::GetItemListEntry(int32_t i) const
 void cltPersonInfoChild::ResetItemList()
 {
     itemList = {};
-    itemListChanged = true;
     itemListClock = pclLogic->GetClock();
 }
 

@@ -73,8 +73,10 @@ static constexpr StoredValue kStoredValues[] = {
     { GAMEMSG_RESPONSE_USEWILL, ToCharacter<int32_t, &cltCharCommon::UseWill> },
     { GAMEMSG_RESPONSE_SETWILL, ToCharacter<int32_t, &cltCharCommon::SetWill> },
     { GAMEMSG_RESPONSE_ISSTARTEVENT,
-        [](cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg) {
-            self.GetStartEvent() = { msg.Records<int32_t>(0, 1)[0], msg.Records<uint8_t>(4, 1)[0] };
+        [](cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg)
+        {
+            self.SetStartEvent(msg.Records<int32_t>(0, 1)[0]);
+            self.SetStartEventMark(msg.Records<uint8_t>(4, 1)[0]);
         } },
     { GAMEMSG_RESPONSE_SHUTDOWNALARM,
         [](cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg)

@@ -40,7 +40,8 @@ void cltCharCommon::ResetState()
     attackTarget = {};
     attackAnimation = 0;
     attackTimeOut = 0;
-    attackStart = lastSwing = 0;
+    attackStart = 0;
+    lastSwing = 0;
     destinationX = destinationY = 0;
     directionBits = 1;
     tileHeld = inWater = false;
@@ -221,12 +222,6 @@ NationId cltCharCommon::GetGuildKey() const
 
 bool cltCharCommon::HasPersonBuff() const { return person && (person->HasBuff(3) || person->HasBuff(81)); }
 bool cltCharCommon::HasPersonBuff24() const { return person && person->HasBuff(24); }
-
-void cltCharCommon::SetPersonMoney(int64_t money)
-{
-    if (person)
-        person->SetMoney(money);
-}
 
 int32_t cltCharCommon::GetRegenValue() const
 {

@@ -3,6 +3,7 @@
 // behind it (level, squad, items, quests) lies in the person record. cltCharClient adds the model on the screen.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/WhoIds.h"
 #include "game/char/CharCommand.h"
 #include "game/char/KindFlag.h"
@@ -144,7 +145,6 @@ public:
     int16_t GetLevel() const;
     const char16_t* GetName() const;
     int64_t GetMoney() const;
-    void SetPersonMoney(int64_t money);
     bool HasKindFlag(KindFlag mask) const { return kindFlags & uint64_t(mask); }
     int32_t GetEvolvedKind() const;
     int32_t GetAniBase() const;
@@ -212,8 +212,8 @@ public:
     bool CheckMagicItem(int32_t place, int32_t& value, cltServerResponseValue& result);
     bool CanActOnFallenEnemy(int32_t place, CharId targetUnique, uint8_t targetPlace, cltServerResponseValue& result);
     bool CanMoveToPosition(int32_t place, uint8_t position);
-    int32_t CheckPvpTarget(CharId targetUnique, bool full); // 1..3 allow
-    bool CheckSpecialMapMagic(cltServerResponseValue& result) const; // can he fish here?
+    int32_t CheckPvpTarget(CharId targetUnique, bool full);                                  // 1..3 allow
+    bool CheckSpecialMapMagic(cltServerResponseValue& result) const;                         // can he fish here?
     bool ApplyMemberEffects(int32_t place, int32_t skipped, cltServerResponseValue& result); // did any work?
     void ApplyAllMemberEffects();
     // From the mercenary hall (row 0) or that of the corps (1) into the running battle; by key: of that kind.
@@ -268,18 +268,16 @@ public:
 #define HERO_VALUE(type, name, start)                                                                                  \
     type Get##name() const { return hero.name; }                                                                       \
     void Set##name(type value) { hero.name = value; }
+#define CHAR_TOLD(type, name)                                                                                          \
+    void Set##name(type value) { values.name = value; }
 #include "game/char/CharValues.inc"
 #undef CHAR_VALUE
 #undef HERO_VALUE
+#undef CHAR_TOLD
 
     struct GageState
     {
         int32_t current = 0, total = 0, skill = 0;
-    };
-    struct StartEvent
-    {
-        int32_t event = 0;
-        uint8_t shown = 0;
     };
     struct EventContents
     {
@@ -289,7 +287,7 @@ public:
     struct ForcedAnimation
     {
         int32_t action = 0;
-        bool loop = false;
+        Idle<bool> loop; // how it plays is up to the model
     };
     struct ShutdownAlarm
     {
@@ -321,11 +319,12 @@ public:
     {
 #define CHAR_VALUE(type, name, start)
 #define HERO_VALUE(type, name, start) type name = start;
+#define CHAR_TOLD(type, name)
 #include "game/char/CharValues.inc"
 #undef CHAR_VALUE
 #undef HERO_VALUE
+#undef CHAR_TOLD
         GageState battleGage;
-        StartEvent startEvent;
         EventContents eventContents;
         ShutdownAlarm shutdownAlarm;
         WaitingCorps waitingCorps;
@@ -343,7 +342,6 @@ public:
     const HeroState& GetHeroState() const { return hero; }
     void SetHeroState(const HeroState& state) { hero = state; }
     GageState& GetBattleGage() { return hero.battleGage; }
-    StartEvent& GetStartEvent() { return hero.startEvent; }
     EventContents& GetEventContents() { return hero.eventContents; }
     ForcedAnimation& GetForcedAnimation() { return values.forcedAnimation; }
     ShutdownAlarm& GetShutdownAlarm() { return hero.shutdownAlarm; }
@@ -368,9 +366,11 @@ protected:
     {
 #define CHAR_VALUE(type, name, start) type name = start;
 #define HERO_VALUE(type, name, start)
+#define CHAR_TOLD(type, name) Idle<type> name;
 #include "game/char/CharValues.inc"
 #undef CHAR_VALUE
 #undef HERO_VALUE
+#undef CHAR_TOLD
         ForcedAnimation forcedAnimation;
     } values;
     HeroState hero;
@@ -398,8 +398,9 @@ protected:
         int16_t x = 0, y = 0;
     } attackTarget;
     int32_t attackAnimation = 0;
-    int32_t attackTimeOut = 0;
-    uint32_t attackStart = 0, lastSwing = 0;
+    Idle<int32_t> attackTimeOut;
+    Idle<uint32_t> attackStart;
+    uint32_t lastSwing = 0;
 
     int32_t destinationX = 0, destinationY = 0;
     uint32_t directionBits = 1;
@@ -414,7 +415,7 @@ protected:
     uint32_t animationStart = 0;
     int32_t animationEntry = -1; // number in the kind's animations
     bool actionFlag = false;
-    uint32_t actionEnd = 0;
+    Idle<uint32_t> actionEnd;
     bool magicEvent = false;
     bool dying = false;
     bool removalPending = false;

@@ -2,6 +2,7 @@
 // fills it; nearly every game dialog reads it. cltPersonInfoManager holds one for each character slot.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/WhoIds.h"
 #include "game/battle/cltBattleGageSlots.h"
 #include "game/char/CraftJob.h"
@@ -137,9 +138,7 @@ public:
 
     // Items kept outside the squad
     MarketItem* GetSaleItem(int32_t i) { return i >= 0 && i < 16 ? &saleItems[i] : nullptr; }
-    bool HasMarketItem(int16_t unique) const;
     cltItem* GetWarehouse(int32_t i) { return i >= 0 && i < 90 ? &warehouse[i] : nullptr; }
-    cltItem* GetItemMallStore(int32_t i) { return i >= 0 && i < 10 ? &itemMallStore[i] : nullptr; }
     CraftJob& GetCraftJob() { return craftJob; }
     MentorRecord& GetMentor() { return mentor; }
     cltPersonName& GetTeacher() { return groups.teacher; } // of crafts; the pupils are the aliases
@@ -156,8 +155,11 @@ public:
 #define PERSON_VALUE(type, name, start)                                                                                \
     type Get##name() const { return values.name; }                                                                     \
     void Set##name(type value) { values.name = value; }
+#define PERSON_TOLD(type, name)                                                                                        \
+    void Set##name(type value) { values.name = value; }
 #include "game/char/PersonValues.inc"
 #undef PERSON_VALUE
+#undef PERSON_TOLD
 
     struct BattleRank
     {
@@ -200,8 +202,10 @@ protected:
     struct PersonValues
     {
 #define PERSON_VALUE(type, name, start) type name = start;
+#define PERSON_TOLD(type, name) Idle<type> name;
 #include "game/char/PersonValues.inc"
 #undef PERSON_VALUE
+#undef PERSON_TOLD
     } values;
 
     struct Groups
@@ -246,7 +250,6 @@ protected:
     std::array<SkillLevel, 6> lifeSkills;
     std::array<MarketItem, 16> saleItems;
     std::array<cltItem, 90> warehouse;
-    std::array<cltItem, 10> itemMallStore;
     CraftJob craftJob;
     MentorRecord mentor;
 };

@@ -102,7 +102,6 @@ public:
     void AddToItemList(int32_t i, const cltItem& item);
     const cltItem* GetItemListEntry(int32_t i) const;
     void ResetItemList();
-    bool IsItemListChanged() const { return itemListChanged; }
 
     // Skills and texts
     bool CanRaiseMagic(CharSlot slot, int32_t place, SkillId skill, cltServerResponseValue& result) const;
@@ -110,7 +109,6 @@ public:
     bool MakeMagicDesc(int32_t place, int32_t skillSlot, char16_t (&text)[1024]) const;
     bool MakeGaugeSkillDesc(int32_t id, char16_t (&text)[512]) const;
 
-    bool AddRewardEntry(int32_t, int32_t, int32_t) { return true; }
     void SetBasicInfo(int32_t value, int16_t map, int16_t x, int16_t y);
     void CopyAllItemLists(std::span<const std::byte> block); // all items of the master, as a message brings them
     void ApplyPart1(const AllCharInfoPart1& part);
@@ -131,8 +129,7 @@ private:
     std::array<cltSolStatus, kPlaces> statuses;
     std::array<int16_t, kPlaces> formation{};
     std::array<cltItem, 12> itemList;
-    bool itemListChanged = false;
-    uint32_t itemListClock = 0;
+    Idle<uint32_t> itemListClock;
     uint8_t refusalMarks[3] = {};
     std::array<LeagueClass, 5> leagueClasses{};
     std::unique_ptr<CCorpsPersonInfoClient> corps;

@@ -1,6 +1,7 @@
 // The person records of all character slots, the mercenaries waiting in the halls, and searches over a squad's items.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 #include "core/WhoIds.h"
 #include "game/item/ItemClass.h"
@@ -19,7 +20,7 @@ class PersonQuestProgress;
 
 struct SolGradeNeeds // of a mercenary's next grade
 {
-    int32_t place = 0;
+    Idle<int32_t> place;
     int32_t item = 0; // 0: there is no next grade
     int32_t itemCount = 0;
     int32_t minLevel = 0;
@@ -61,7 +62,6 @@ public:
     SolGradeNeeds GetSolGradeRecord(CharSlot slot, int32_t place) const;
     int32_t GetKindGradeValue(int32_t kind) const;
     bool IsMasterInventoryFull(CharSlot slot) const;
-    bool ReportStatChange(const void*) { return true; }
 
     // Item searches; `start` is an earlier result to go on from, or null.
     ItemSearchResult FindItemInMaster(CharSlot slot, int16_t unique, int32_t variant = -1) const;
