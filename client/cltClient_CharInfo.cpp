@@ -3,7 +3,6 @@
 #include "client/battle/BattleGauge.h"
 #include "core/WindowIds.h"
 #include "dialogs/dungeon/CFWorldBossHP.h"
-#include "dialogs/event/CFLevelPassSystemDlg.h"
 #include "dialogs/mercenary/CFHappyLevelupDlg.h"
 #include "engine/world/WorldEngine.h"
 #include "game/OddNews.h"
@@ -180,8 +179,6 @@ namespace
         {
             if (auto* const dialog = pclClient->GetOrOpenDialog<CFHappyLevelupDlg>())
                 dialog->Arm();
-            if (auto* const pass = pclClient->GetDialog<CFLevelPassSystemDlg>())
-                pass->RefreshCards();
             EndLevelServices(change);
         }
     }

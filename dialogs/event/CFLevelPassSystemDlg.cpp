@@ -46,7 +46,8 @@ const DialogLayout& CFLevelPassSystemDlg::Layout() const
         .dialog = u"dialog_LevelPassSystemDlg",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .hidden = true };
+        .hidden = true,
+        .byLevel = true };
     return layout;
 }
 REGISTER_DIALOG(CFLevelPassSystemDlg, CFLevelPassSystemDlg::kId);

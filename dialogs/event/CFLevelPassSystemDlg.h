@@ -20,8 +20,8 @@ public:
 
     void SetPass(int32_t newContext, int32_t newPass, int32_t taken); // a bit for each reward
     void RefreshCards();
-    void Refresh() override { RefreshCards(); } // the level counts
-    int32_t GetPass() const { return pass; }    // -1: none yet
+    void Refresh() override { RefreshCards(); }
+    int32_t GetPass() const { return pass; } // -1: none yet
 
 private:
     static constexpr int32_t kCards = 7;
