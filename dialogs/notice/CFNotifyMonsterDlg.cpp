@@ -33,7 +33,11 @@ const DialogLayout& CFNotifyMonsterDlg::Layout() const
 }
 REGISTER_DIALOG(CFNotifyMonsterDlg, CFNotifyMonsterDlg::kId);
 
-void CFNotifyMonsterDlg::OnCreate() { PlaceAsTalk(*this); }
+void CFNotifyMonsterDlg::OnCreate()
+{
+    PlaceAsTalk(*this);
+    message->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+}
 
 void CFNotifyMonsterDlg::SetBackgroundByStage(int32_t stage)
 {
