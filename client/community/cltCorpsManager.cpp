@@ -4,7 +4,6 @@
 #include "base/Strings.h"
 #include "core/Format.h"
 #include "core/Random.h"
-#include "dialogs/corps/CFCorpsInfo.h"
 #include "game/battle/MagicIndex.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
@@ -17,7 +16,6 @@
 #include "game/common/cltLimitManager.h"
 #include "game/community/CCorpsPersonInfoClient.h"
 #include "ui/CDUIControl.h"
-#include "ui/CDialogInterface.h"
 #include "ui/ControlFillers.h"
 
 #include <algorithm>
@@ -323,22 +321,6 @@ int32_t cltCorpsManager::GetRandomAlarmKind() const
         if (IsCorpsKind(kind))
             allowed.push_back(kind);
     return allowed.empty() ? 0 : allowed[size_t(RandomBelow(int32_t(allowed.size())))];
-}
-
-// --- Windows ---------------------------------------------------------------------------------------------------------
-
-void cltCorpsManager::ToggleCorpsDialog() const
-{
-    constexpr int16_t opened = 35;
-    if (!HasCorps() || !pclClient->IsInGame())
-        return;
-    CDialogInterface* const dialog = pclClient->GetOrOpenDialog(CFCorpsInfo::kId);
-    if (!dialog)
-        return;
-    const bool show = !dialog->IsVisible();
-    dialog->SetVisible(show);
-    if (show)
-        pclClient->QueueEffectSound(opened);
 }
 
 void cltCorpsManager::RequestCorpsRefresh() const
