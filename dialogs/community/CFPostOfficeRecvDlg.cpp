@@ -144,10 +144,10 @@ void CFPostOfficeRecvDlg::Take()
             continue;
         if (IsSpecialPost(letter->kind))
             return Tell(NotifyText(1673), kLineWhite);
-        if (letter->item.unique > 0)
+        if (cltItem* const thing = pclClient->GetPostOffice().FindMailItem(id, 0))
         {
-            many.items[many.count] = std::bit_cast<ItemBytes>(letter->item);
-            things.push_back(&letter->item);
+            many.items[many.count] = std::bit_cast<ItemBytes>(*thing);
+            things.push_back(thing);
         }
         many.ids[many.count++] = id;
     }

@@ -1,6 +1,7 @@
 // The letters of the post office, in two boxes, and whom the next one is for.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 #include "game/community/PostLetter.h"
 
@@ -27,7 +28,7 @@ struct PostPreset // how the sending dialog opens
     std::u16string name;
     bool changed = false;
     int32_t server = 0; // 0: there is no choice
-    int32_t amount = 0;
+    Idle<int32_t> amount;
 };
 
 class cltPostOfficeStore
@@ -48,7 +49,6 @@ public:
     bool HasRecordsArrived() const { return recordsArrived; }
     void SetRecordsArrived(bool arrived) { recordsArrived = arrived; }
     void SetSelectedLetter(int32_t id) { selectedLetter = id; }
-    int32_t GetSelectedLetter() const { return selectedLetter; }
     PostPreset& GetPreset() { return preset; }
 
 private:
@@ -56,7 +56,7 @@ private:
     std::array<bool, kBoxes> changed{};
     std::vector<PostRecord> records;
     bool recordsArrived = false;
-    int32_t selectedLetter = 0;
+    Idle<int32_t> selectedLetter;
     PostPreset preset;
     Lives ofHero{ LivesFor::Hero, *this };
 };
