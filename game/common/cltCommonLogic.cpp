@@ -19,7 +19,7 @@ cltCommonLogic* pclLogic = nullptr;
 std::atomic<uint32_t> cltCommonLogic::exitMark = 0;
 
 cltCommonLogic::cltCommonLogic(std::u16string_view title, RunMode runMode, int32_t serviceArea)
-    : title(title), runMode(runMode), serviceArea(serviceArea)
+    : title(std::u16string(title)), runMode(runMode), serviceArea(serviceArea)
 {
     SetNationPathArea(serviceArea);
     SetLanguageCode(serviceArea);

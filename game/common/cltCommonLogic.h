@@ -2,6 +2,7 @@
 // one object through pclLogic; what only the client has, a .cpp asks of pclClient (client/cltClient.h).
 #pragma once
 
+#include "core/Idle.h"
 #include "core/Owned.h"
 #include "core/SysTime.h"
 #include "core/WhoIds.h"
@@ -89,14 +90,12 @@ public:
     RunMode GetRunMode() const { return runMode; }
     bool IsServerSide() const { return runMode == RunMode::Server; }
     int32_t GetServiceArea() const { return serviceArea; }
-    const std::u16string& GetTitle() const { return title; }
     int32_t GetGameState() const { return gameState; }
     void SetGameState(int32_t state) { gameState = state; }
     int32_t GetMaxLevel() const { return maxLevel; }
     void SetMaxLevel(int32_t level) { maxLevel = level; }
     uint32_t GetClock() const { return clock; } // milliseconds, set once a pass of the main loop
     void SetClock(uint32_t milliseconds) { clock = milliseconds; }
-    uint32_t GetStartTime() const { return startTime; }
     int32_t GetLoadingMode() const { return loadingMode; }
 
     // Two clocks: the game's date for periods of items, buffs and guilds, and real time for weekdays and schedules.
@@ -148,7 +147,7 @@ private:
     void LoadWorld();
     void LoadContents();
 
-    std::u16string title;
+    Idle<std::u16string> title;
     RunMode runMode;
     int32_t serviceArea;
     std::atomic<int32_t> gameState = 0;
@@ -158,7 +157,7 @@ private:
     std::array<std::u16string, 20> setupNames;
     int32_t maxLevel = 0;
     std::array<int32_t, 5> roomValues{};
-    uint32_t startTime = 0;
+    Idle<uint32_t> startTime;
     uint32_t clock = 0;
     int32_t loadingMode = 0;
     PackedTime gameDate;

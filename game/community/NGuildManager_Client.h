@@ -1,6 +1,7 @@
 // The guilds that the client has heard of, and the player's own.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 #include "game/common/PackedTime.h"
 #include "game/community/NGuildUnit.h"
@@ -18,7 +19,7 @@ struct GuildBuffState
     int32_t level = 0;
     int32_t value = 0;
     GameHours left{};
-    int32_t clearingBuff = 0; // buff kind that ends it; 0 none
+    Idle<int32_t> clearingBuff; // buff kind that ends it; 0 none
 };
 
 class NGuildManager_Client
