@@ -23,7 +23,7 @@
 
 #include <algorithm>
 
-static constexpr int32_t kExplanation = 2701, kExplanationBack = 2733, kAccept = 2691, kMenuButtons = 2669;
+static constexpr int32_t kExplanation = 2701, kExplanationBack = 2733, kAccept = 2691;
 
 // Where a text is posted: its place in the guild's record, and the controls that show, write and remove it.
 struct CFGuild_ChiefMenuDlg::Board
@@ -147,27 +147,45 @@ void CFGuild_ChiefMenuDlg::OnCreate()
         list->SetTextColor(kBlue);
     }
     ShowRights();
-    ShowMenu(OwnRank() >= kGuildDeputy ? kMembers : kApplicants);
+    ShowFirstMenu();
 }
 
-// The lead may be handed on, and the village lost, while the window is open.
-void CFGuild_ChiefMenuDlg::ShowRights()
+void CFGuild_ChiefMenuDlg::ShowFirstMenu() { ShowMenu(OwnRank() >= kGuildDeputy ? kMembers : kApplicants); }
+
+// He may get another rank, and the village may be lost, while the window is open. False: the open menu is not his.
+bool CFGuild_ChiefMenuDlg::ShowRights()
 {
-    // Who may open it, by the buttons' ids: applicants, disband, members, village, money, vacancies, _, help, …
-    static constexpr uint8_t kNeeded[] = { kGuildOfficer, kGuildMaster, kGuildDeputy, kGuildMaster, kGuildMaster,
-        kGuildDeputy, 0, 0, kGuildDeputy, kGuildMaster };
-    for (int32_t i = 0; i < int32_t(std::size(kNeeded)); i++)
-        if (CDUIControl* const button = FindControl(kMenuButtons + i))
-            button->SetEnabled(OwnRank() >= kNeeded[i]);
-    FindControl(2728)->SetEnabled(OwnRank() == kGuildMaster);
-    if (FindOwnGuild()->GetVillage(0) < 1)
-        FindControl(2672)->SetEnabled(false);
-    if (std::exchange(knownRank, OwnRank()) == OwnRank())
-        return;
-    rank->RemoveAllItems();
-    for (const int32_t value : { 0, 1, int32_t(kGuildOfficer), int32_t(kGuildDeputy), int32_t(kGuildMaster) })
-        if (value <= kGuildOfficer || OwnRank() == kGuildMaster)
-            rank->AddTextItem(NGuildManager_Client::GetRankName(value), value);
+    static constexpr struct
+    {
+        Menu menu;
+        int32_t button, rank;
+    } kRights[] = {
+        { kApplicants, 2669, kGuildOfficer },
+        { kDisband, 2670, kGuildMaster },
+        { kMembers, 2671, kGuildDeputy },
+        { kGiveUpVillage, 2672, kGuildMaster },
+        { kMoney, 2673, kGuildMaster },
+        { kVacancies, 2674, kGuildDeputy },
+        { kNotice, 2677, kGuildDeputy },
+        { kPolicies, 2678, kGuildMaster },
+        { kLevel, 2728, kGuildMaster },
+    };
+    const int32_t own = OwnRank();
+    bool isOpenHis = false;
+    for (const auto& right : kRights)
+    {
+        const bool may = own >= right.rank && (right.menu != kGiveUpVillage || FindOwnGuild()->GetVillage(0) > 0);
+        FindControl(right.button)->SetEnabled(may);
+        isOpenHis = isOpenHis || (may && right.menu == open);
+    }
+    if (std::exchange(knownRank, own) != own)
+    {
+        rank->RemoveAllItems();
+        for (const int32_t value : { 0, 1, int32_t(kGuildOfficer), int32_t(kGuildDeputy), int32_t(kGuildMaster) })
+            if (value <= kGuildOfficer || own == kGuildMaster)
+                rank->AddTextItem(NGuildManager_Client::GetRankName(value), value);
+    }
+    return isOpenHis;
 }
 
 void CFGuild_ChiefMenuDlg::Action()
@@ -290,9 +308,8 @@ void CFGuild_ChiefMenuDlg::Refresh()
         return CloseDialog();
     if (OwnRank() < kGuildOfficer)
         return; // the next tick closes it
-    ShowRights();
-    if (const CDUIControl* const village = FindControl(2672); open == kGiveUpVillage && !village->GetEnabled())
-        return ShowMenu(kMembers);
+    if (!ShowRights())
+        return ShowFirstMenu();
     if (open == kMembers)
         ListMembers();
     else if (open == kLevel)

@@ -56,7 +56,8 @@ private:
     void ShowAgain() { ShowMenu(open); }
     void OpenHelp();
 
-    void ShowRights();
+    void ShowFirstMenu();
+    bool ShowRights();
     void FillShownRanks();
     void ListMembers();
     const GuildMember* GetChosenMember() const;
