@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/Texts.h"
+#include "game/community/NGuildManager_Client.h"
 #include "game/world/cltMapClient.h"
 #include "net/records/CharPlace.h"
 #include "net/records/cltCharLoginInfo.h"
@@ -25,6 +26,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PCCHARINFO)
     char16_t name[35]; // townspeople's may stand in a table
     person->SetName(ResolveTextRef(name, std::size(name), std::u16string(record->name).c_str()));
     person->SetGuild(record->guild, std::u16string(record->guildName).c_str(), record->guildValue, record->guildMark);
+    if (NGuildUnit* const guild = GetGuildManager().FindGuild(record->guild))
+        guild->GetRecord().mark = record->guildMark; // it may have chosen another one since it was told of
     person->SetRankByte(record->value114);
     character->SetNationByte(uint8_t(std::max<int8_t>(record->flag, 0)));
     character->UpdateAttachedEffect(); // the name over its head
