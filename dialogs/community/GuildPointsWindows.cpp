@@ -39,7 +39,8 @@ const DialogLayout& CFGuildCumulativePointBaseDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .actionMs = kOnDemand,
-        .whole = true };
+        .whole = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFGuildCumulativePointBaseDlg, CFGuildCumulativePointBaseDlg::kId);
