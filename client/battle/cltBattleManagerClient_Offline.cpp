@@ -12,9 +12,11 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "net/records/Battle.h"
+#include "present/CNLoading.h"
 #include "present/NScreenTextureDraw.h"
 
 #include <optional>
+#include <utility>
 
 static constexpr int32_t kFirstBand = cltCharManager::kPlayers + 1, kBands = 2;
 
@@ -102,7 +104,7 @@ bool cltBattleManagerClient::StartOffline()
     }
     room.SetActive(true);
     room.SetTurnState(0, 0, pclLogic->GetClock());
-    ShowTopRightOverlay(pclClient->GetPCRoomGrade());
+    pclClient->GetLoading().RequestPreserve(); // while the field comes
     state = kAnnounced;
     return true;
 }
@@ -129,6 +131,8 @@ void cltBattleManagerClient::SimulateTurn()
     constexpr uint32_t kNotice = 5000;
     cltBattleRoomInfo& room = *GetRoom(0);
     const uint32_t now = pclLogic->GetClock();
+    if (!std::exchange(offline.isSeen, true))
+        ShowTopRightOverlay(pclClient->GetPCRoomGrade());
     ShowOfflineBattleOverlay(kNotice);
     for (int32_t team = 0; team < cltBattleRoomInfo::kTeams; team++)
         room.SetMagicTarget(team, true);

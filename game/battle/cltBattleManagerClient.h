@@ -215,7 +215,7 @@ private:
     std::vector<FigureId> deadSols, closeUps;
     struct Offline
     {
-        bool running = false;
+        bool running = false, isSeen = false;
         uint32_t turnStart = 0;
         std::array<uint32_t, cltBattleRoomInfo::kParticipants> lastActions{};
     } offline;
