@@ -1,6 +1,7 @@
 // Short texts that run through the status bar, one after the other in turn.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 
 #include <cstddef>
@@ -22,7 +23,7 @@ private:
     {
         std::u16string text;
         int32_t repeats = 0, shown = 0;
-        uint32_t colour = 0;
+        Idle<uint32_t> colour;
     };
 
     std::vector<Prompt> prompts;

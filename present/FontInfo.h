@@ -1,6 +1,8 @@
 // Which face, size and file each of the interface's fonts has in the player's language.
 #pragma once
 
+#include "core/Idle.h"
+
 #include <array>
 #include <cstdint>
 #include <string>
@@ -24,7 +26,7 @@ private:
         std::u16string face;
         std::u16string file;
         int32_t size = 0;
-        bool freeType = false;
+        Idle<bool> freeType;
     };
 
     const Slot* Find(int32_t slot); // loads the table when it is not there yet

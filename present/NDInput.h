@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Idle.h"
 #include "platform/Keys.h"
 
 #include <cstdint>
@@ -33,7 +34,6 @@ public:
     // By the numbers of platform/Keys.h.
     bool IsKeyDown(int32_t key) const { return keys.IsDown(key); }
     bool WasKeyPressed(int32_t key) const { return keys.WasPressed(key); }
-    bool WasKeyReleased(int32_t key) const { return keys.WasReleased(key); }
     bool IsTypingText() const; // the client's own key questions are answered with no meanwhile
 
     // When the window loses the front.
@@ -42,7 +42,6 @@ public:
 
     bool IsCtrlHeld() const { return ctrlHeld; }
     bool IsShiftHeld() const { return shiftHeld; }
-    bool IsAltHandled() const { return altHandled; }
 
     // Whether the player drags the view with the left, right or middle button; the window's messages say so.
     bool IsDragging(int32_t button) const { return button >= 0 && button < 3 && dragging[button]; }
@@ -78,7 +77,8 @@ private:
     platform::Window* window;
     platform::Keys keys;
     platform::Mouse mouse;
-    bool ctrlHeld = false, shiftHeld = false, altHandled = false;
+    bool ctrlHeld = false, shiftHeld = false;
+    Idle<bool> altHandled;
     bool dragging[3] = {}, turnsCamera = true;
     bool bothButtons = false;
     uint32_t bothSince = 0;

@@ -1,6 +1,8 @@
 // What an NPC and the player say to each other while the talk bars are up.
 #pragma once
 
+#include "core/Idle.h"
+
 #include <cstdint>
 
 struct NpcTalkRecord
@@ -9,7 +11,7 @@ struct NpcTalkRecord
 
     struct Line
     {
-        int16_t speaker = 0;
+        Idle<int16_t> speaker;
         int16_t side = -1; // -1 none
         int16_t ms = 0;
         char16_t text[128] = {};

@@ -1,6 +1,7 @@
 // All that decides what a 3D character wears and holds, gathered before the shape manager writes its parts.
 #pragma once
 
+#include "core/Idle.h"
 #include "engine/Char3DKey.h"
 
 #include <cstdint>
@@ -30,6 +31,6 @@ struct ShapeRequest
     int32_t kind = 0;
     int32_t previousMotion = 0, motion = 0;
     uint32_t visibility = 0;
-    uint8_t weaponInHand = 0;
+    Idle<uint8_t> weaponInHand;
     int32_t mount = -1; // -1 none
 };

@@ -97,7 +97,8 @@ void cltBattleChar::SetUp(int32_t newFormation, NiPoint2 start)
     place = home = walkTarget = start;
     formationPlace = GetSol() ? GetSol()->GetPositionByte() : -1;
     stance = 0;
-    walking = treasure = selected = busy = false;
+    walking = treasure = busy = false;
+    selected = false;
     current.Init();
     queue.clear();
     step = Step::None;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Idle.h"
 #include "core/WhoIds.h"
 #include "engine/Char3DKey.h"
 #include "game/battle/ActionKey.h"
@@ -58,10 +59,7 @@ public:
     bool TestKindAttr(uint64_t mask) const;
     void SetRareDrop(const SpecialDrop& drop) { rareDrop = drop; } // both are told when he has fallen
     void SetExpBonus() { givesExpBonus = true; }
-    bool HasTreasure() const { return treasure; }
-    void SetTreasure(bool on) { treasure = on; }
     Rect GetScreenRect() const;
-    Point GetHome() const { return { int32_t(home.x), int32_t(home.y) }; }
     void GetSidePoint(Point& point) const; // the place in front of it
     void GetWorldPosition(NiPoint3& position) const;
     Char3DKey GetHandle() const { return handle; }
@@ -131,11 +129,13 @@ private:
     void ShowBars();
 
     CharSlot owner;
-    int32_t squadSlot = -1, formation = 0, facingSide = 0, stance = 0;
+    int32_t squadSlot = -1, formation = 0, facingSide = 0;
+    Idle<int32_t> stance;
     NiPoint2 place{}, home{}, walkTarget{};
     int32_t formationPlace = -1; // to which `home` belongs
     float yaw = 0;
-    bool walking = false, treasure = false, selected = false;
+    bool walking = false, treasure = false;
+    Idle<bool> selected;
     std::optional<SpecialDrop> rareDrop;
     bool givesExpBonus = false;
     uint32_t lastStep = 0;

@@ -54,7 +54,7 @@ void cltUnderMouseObject::PickGround(int32_t x, int32_t y)
     TileX = ground.GetHalfCell().x;
     TileY = ground.GetHalfCell().y;
     const NiPoint3& point = ground.GetPoint();
-    WorldPos = { point.x, point.y, point.z };
+    WorldPos = WorldPoint{ point.x, point.y, point.z };
 }
 
 // Who is looked at for a while without having a name: the server is asked for it.

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 #include "core/WhoIds.h"
 
@@ -29,9 +30,9 @@ public:
     int16_t TileY = -1;
     CharSlot Character;
     int32_t GateIndex = 0;
-    int32_t TileObject = -1;
+    Idle<int32_t> TileObject = -1;
     int32_t VillageId = 0;
-    WorldPoint WorldPos;
+    Idle<WorldPoint> WorldPos;
 
 private:
     void PickGround(int32_t x, int32_t y);

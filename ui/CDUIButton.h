@@ -1,6 +1,7 @@
 // The push button. Its picture holds four looks side by side: normal, pressed, under the mouse, disabled.
 #pragma once
 
+#include "core/Idle.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ItemToolTip.h"
 
@@ -41,7 +42,7 @@ protected:
     void ShowPlainToolTip(Point point);
 
     bool pressed = false;
-    Point mouse;
+    Idle<Point> mouse;
     bool noPressShift = false;
 
 private:

@@ -112,7 +112,11 @@ int32_t CDUIListView::SetSelectedIndex(int32_t index)
     return index;
 }
 
-void CDUIListView::ClearSelection() { selectedSlot = pressedSlot = mouseOverSlot = -1; }
+void CDUIListView::ClearSelection()
+{
+    selectedSlot = pressedSlot = -1;
+    mouseOverSlot = -1;
+}
 
 void CDUIListView::SetFocus(bool on)
 {

@@ -1,6 +1,7 @@
 // The grid of item icons: bags, shops, rewards.
 #pragma once
 
+#include "core/Idle.h"
 #include "ui/CDUIControl.h"
 #include "ui/CDUIListViewItem.h"
 
@@ -36,7 +37,6 @@ public:
     void ComputeColumns();
     Rect GetCellRect(int32_t position) const;
     void SetStartIndex(int32_t index) { startIndex = index; }
-    int32_t GetStartIndex() const { return startIndex; }
     void SetShowPressed(bool on) { showPressed = on; }
     void SetShowCount(bool on) { showCount = on; }
     void SetShowLevel(bool on) { showLevel = on; }
@@ -63,7 +63,8 @@ private:
     Point spacing, offset;
     int32_t columnsPerRow = 0;
     int32_t startIndex = 0;
-    int32_t selectedSlot = -1, pressedSlot = -1, mouseOverSlot = -1;
+    int32_t selectedSlot = -1, pressedSlot = -1;
+    Idle<int32_t> mouseOverSlot = -1;
     bool showToolTips = true;
     bool showPressed = false;
     bool showLevel = true;

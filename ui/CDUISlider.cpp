@@ -76,7 +76,6 @@ bool CDUISlider::HandleMouse(const UiMessage& message, Point point)
         if (!onButton && !boundingBox.Contains(point))
             return false;
         pressed = true;
-        dragX = point.x;
         dragOffset = onButton ? buttonX - point.x : -x; // from the point to the button, or to the track
         TakeFocus();
         if (onButton)

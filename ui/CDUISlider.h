@@ -24,7 +24,7 @@ private:
     int32_t ValueFromPos(int32_t x) const;
 
     int32_t value = 50, min = 0, max = 100;
-    int32_t dragX = 0, dragOffset = 0;
+    int32_t dragOffset = 0;
     int32_t buttonX = 0; // offset of the button
     Rect button;
     bool pressed = false;

@@ -1,6 +1,7 @@
 // What became of an item that the player drags out of a list view.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/WindowId.h"
 #include "game/item/cltItem.h"
 
@@ -19,5 +20,5 @@ struct DragResult
     int32_t state = kNothing;
     int32_t flag = 0; // 1 started, 2 drop handled
     WindowId dialogId;
-    int32_t controlId = 0;
+    Idle<int32_t> controlId;
 };

@@ -73,7 +73,8 @@ void NDInput::ProcessInput()
 // The held modifiers choose the group, exactly: Control and Shift together are none.
 void NDInput::KeyboardStep()
 {
-    ctrlHeld = shiftHeld = altHandled = false;
+    ctrlHeld = shiftHeld = false;
+    altHandled = false;
     switch (keys.Modifiers())
     {
         case 0: ArrowKeys(); break;

@@ -2,6 +2,7 @@
 // shadow, and can be picked.
 #pragma once
 
+#include "core/Idle.h"
 #include "engine/char3d/BlobShadow.h"
 #include "engine/char3d/N3DCIndicators.h"
 #include "engine/render/CharacterShading.h"
@@ -37,7 +38,7 @@ public:
     float GetTransparency() const { return alpha; }
     void SetOutlineShown(const NiColorA& colour, bool on);
     void SetBlobShadowSize(float size);
-    void SetIntegerData(NiIntegerExtraData* value) { integerData = value; } // kept for whoever asks
+    void SetIntegerData(NiIntegerExtraData* value) { integerData = NiPointer(value); }
 
     N3DCIndicators& GetIndicators() { return indicators; }
     N3DCIndicators& GetFreeObjects() { return freeObjects; }
@@ -73,5 +74,5 @@ private:
     bool outlineShown = false;
     N3DCIndicators indicators{ *this }, freeObjects{ *this };
     std::unique_ptr<BlobShadow> shadow;
-    NiPointer<NiIntegerExtraData> integerData;
+    Idle<NiPointer<NiIntegerExtraData>> integerData;
 };

@@ -2,6 +2,7 @@
 // it does when a movement ends.
 #pragma once
 
+#include "core/Idle.h"
 #include "engine/char3d/CharacterData.h"
 #include "engine/char3d/N3DCScriptObject.h"
 #include "scenegraph/NiColor.h"
@@ -13,12 +14,14 @@ class N3DCPresetData : public N3DCObject
 public:
     struct Part
     {
-        std::string code, target, texture, colour;
+        std::string code, target, texture;
+        Idle<std::string> colour;
         N3DCUse<N3DCTexturingData> texturing; // empty: none, or it is missing
     };
     struct Item
     {
-        std::string charNode, itemNode = "DEFAULT", charNode2, itemNode2, model, texture, colour;
+        std::string charNode, itemNode = "DEFAULT", charNode2, itemNode2, model, texture;
+        Idle<std::string> colour;
         float scale = 1;
         N3DCUse<N3DCItemData> data;
         N3DCUse<N3DCTexturingData> texturing;
@@ -26,7 +29,7 @@ public:
     struct Sequence
     {
         int32_t id;
-        float playRate, frequency;
+        Idle<float> playRate, frequency;
     };
     struct Material
     {
@@ -40,7 +43,8 @@ public:
         float rate; // its share of 1
     };
 
-    std::string version, name, modelName, skin;
+    std::string name, modelName;
+    Idle<std::string> version, skin;
     N3DCUse<N3DCActorData> actor;
     float scale = 1, itemScale = 1, cullingDistanceScale = 1;
     std::vector<Part> parts;

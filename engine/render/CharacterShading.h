@@ -2,6 +2,7 @@
 // processor, which changes the shared values every frame.
 #pragma once
 
+#include "core/Idle.h"
 #include "engine/Forward.h"
 #include "scenegraph/NiColorExtraData.h"
 #include "scenegraph/NiFloatExtraData.h"
@@ -27,5 +28,5 @@ public:
 
 private:
     NiPointer<NiMaterial> characterMaterial, hairMaterial, characterEdgeMaterial, hairEdgeMaterial, rimMaterial;
-    bool hasRim = false;
+    Idle<bool> hasRim;
 };

@@ -2,6 +2,7 @@
 // its begin.
 #pragma once
 
+#include "core/Idle.h"
 #include "engine/render/NMaterialConstant.h"
 #include "scenegraph/NiKeyData.h"
 
@@ -39,6 +40,7 @@ private:
     float Advance(float time, float duration); // answers where to read the curve
 
     float lastTime = kUnset, playTime = kUnset, startTime = kUnset, phase = 0, finishTime = 0;
-    bool stopped = true, playing = false, finishing = false;
+    bool playing = false, finishing = false;
+    Idle<bool> stopped = true; // or finishing
     uint32_t lastKey = 0;
 };

@@ -88,7 +88,7 @@ NiPointer<NAtmosphere> NAtmosphere::Open(const char* path)
             for (size_t face = 0; face < 6; face++)
                 made.skyBoxFaces[face] = texture ? load(std::string(texture) + kFaces[face]) : nullptr;
             const char* shader = xml.GetAttribute("Shader");
-            made.skyBoxMaterial = shader ? shader : kSkyBoxMaterial;
+            made.skyBoxMaterial = std::string(shader ? shader : kSkyBoxMaterial);
         });
 
     NXMLElementComposited& settings = root.AddGroup("Settings");

@@ -2,6 +2,7 @@
 // folder says.
 #pragma once
 
+#include "core/Idle.h"
 #include "platform/Image.h"
 #include "scenegraph/NiColor.h"
 #include "scenegraph/NiKeyData.h"
@@ -49,7 +50,6 @@ public:
     NiSourceTexture* GetMap(Map map) const { return maps[map]; }
     float GetScale(Map map) const { return scales[map]; }
     NiSourceTexture* GetSkyBoxFace(size_t face) const { return skyBoxFaces[face]; }
-    const std::string& GetSkyBoxMaterial() const { return skyBoxMaterial; }
     bool HasOwnTime() const { return ownTime; } // else it shows the world's hour
 
     AtmosphereValues Sample(float dayTime) const;
@@ -58,7 +58,8 @@ private:
     void AddFogKey(float hour, float nearDistance, float farDistance, const NiColor& colour);
     void FinishFogKeys(); // the day ends as it began
 
-    std::string name, skyBoxMaterial;
+    std::string name;
+    Idle<std::string> skyBoxMaterial;
     std::array<NiPointer<NiSourceTexture>, kMapCount> maps;
     std::array<float, kMapCount> scales{ 1, 1, 5, 5, 5, 1, 2, 0.2f };
     std::array<NiPointer<NiSourceTexture>, 6> skyBoxFaces;

@@ -41,15 +41,16 @@ bool NDoodadLibrary::Load(const char* newFolder, const char* library, const char
         return true; // a world without doodads
     int32_t id = 0;
     char16_t name[128] = {};
-    categories.clear();
+    std::map<int32_t, std::u16string> names;
     ReadSection(
         folder + ToUtf16(categoryFile), nullptr, u"Data",
         [&]
         {
             if (name[0])
-                categories[id] = name;
+                names[id] = name;
         },
         id, name);
+    categories = std::move(names);
     return true;
 }
 
@@ -230,13 +231,8 @@ void NDoodadLibrary::LoadAllOrigins(bool load)
 {
     const std::lock_guard guard(lock);
     origins.clear();
-    int32_t done = 0;
     for (const auto& [id, kind] : kinds)
-    {
         GetOrigin(id, load);
-        if (onProgress)
-            onProgress(int32_t(int64_t(++done) * 100 / int64_t(kinds.size())));
-    }
 }
 
 void NDoodadLibrary::ApplyCullingDistances()

@@ -1,12 +1,12 @@
 // The kinds of doodads, and for each a model that the placed ones are cloned from. Any thread.
 #pragma once
 
+#include "core/Idle.h"
 #include "engine/scene/DoodadKind.h"
 #include "platform/MissingFile.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiPointer.h"
 
-#include <functional>
 #include <map>
 #include <memory>
 #include <mutex>
@@ -43,10 +43,8 @@ public:
     NiAVObject* GetOriginModel(int32_t kind);
     // The caller's own, ready for the scene; null when there is no model. With war fog the texture lies over it.
     NiPointer<NiAVObject> CloneDoodadModel(int32_t kind, NiTexture* warFog = nullptr);
-    void LoadAllOrigins(bool load); // anew; tells the progress
+    void LoadAllOrigins(bool load); // anew
     void ApplyCullingDistances();
-
-    std::function<void(int32_t percent)> onProgress;
 
 private:
     bool ReadLibrary(std::u16string_view path);
@@ -54,7 +52,7 @@ private:
 
     std::u16string folder;
     std::map<int32_t, DoodadKind> kinds;
-    std::map<int32_t, std::u16string> categories;
+    Idle<std::map<int32_t, std::u16string>> categories;
     std::map<int32_t, std::unique_ptr<NDoodadOrigin>> origins;
     std::recursive_mutex lock; // over the origins and their models
 };

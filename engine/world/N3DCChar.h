@@ -8,6 +8,7 @@
 //         IconNode               stands in for it
 #pragma once
 
+#include "core/Idle.h"
 #include "engine/char3d/N3DCPresetData.h"
 #include "scenegraph/NiCollisionData.h"
 #include "scenegraph/NiMesh.h"
@@ -212,7 +213,8 @@ private:
 
     NiPointer<NiNode> collisionRoot;
     std::optional<NiPoint3> lastPosition; // none before it was put anywhere
-    bool moved = false, touches = false;
+    bool touches = false;
+    Idle<bool> moved;
     bool isInside = false; // of something that was put over it: it may walk out
     bool visible = true;
 };

@@ -4,6 +4,7 @@
 
 #include "base/CDeltavalue.h"
 #include "core/Geometry.h"
+#include "core/Idle.h"
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiPick.h"
 
@@ -119,7 +120,8 @@ private:
     float pitch = 0, roll = 0, yaw = 0, lowestPitch = 0, highestPitch = 0;
     float halfFov = 0, targetHeight = 0, moveSpeed = 0, frameSpeed = 0;
     float distance = 0, zoomTarget = 0, obstacleLimit = 0, nearest = 0, farthest = 0;
-    Area terrainExtents, bounds;
+    Area bounds;
+    Idle<Area> terrainExtents;
     CDeltavalue pitchOffset, yawOffset, heightOffset, distanceOffset, lookOffset[3];
 
     // From "NCamerawork\CameraInfo.ndt".
