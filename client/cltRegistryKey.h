@@ -29,5 +29,4 @@ public:
 
 private:
     std::u16string key; // empty: none is open
-    int32_t liteCheck = 0;
 };

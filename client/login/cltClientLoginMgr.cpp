@@ -37,8 +37,8 @@ void cltClientLoginMgr::Reset()
 {
     state = kLoginIdle;
     attemptStarted = requestSent = acknowledged = worldsAsked = false;
-    movePending = worldAnswered = worldRequested = frontClosed = false;
-    moveTarget = queueNumber = 0;
+    frontClosed = movePending = worldAnswered = worldRequested = false;
+    queueNumber = moveTarget = 0;
     account.clear();
     playedName.clear();
     WipeText(password);

@@ -198,8 +198,9 @@ void ParameterSteps::SetMagicDefence()
 
     for (int32_t i = 0; i < 8; i++)
     {
-        box.itemResist[i] = Sum(equip::Resistance + i);
-        box.resist[i] = ToInt32(int64_t(box.itemResist[i]) + record.resistances[i]);
+        const int32_t ofItems = Sum(equip::Resistance + i);
+        box.itemResist[i] = ofItems;
+        box.resist[i] = ToInt32(int64_t(ofItems) + record.resistances[i]);
     }
 }
 
@@ -337,7 +338,7 @@ void ParameterSteps::SetLifeAndMana()
                        ? LifeOnStage(kind)
                        : std::min<int64_t>((v * 13 / 10 + 3 * l) * (v / 2 + l + 100) / 100 + 5, INT32_MAX - 1);
     }
-    box.maxLife = box.baseMaxLife = ToInt32(life);
+    box.baseMaxLife = box.maxLife = ToInt32(life);
     if (record.battlefieldUnit)
         box.maxLife = ToInt32(int64_t(double(box.maxLife) * (1 + box.battlefieldLifeRate)));
     box.maxLife = ToBattlefield(box.maxLife, 0, 0);
@@ -349,7 +350,7 @@ void ParameterSteps::SetLifeAndMana()
         constexpr int32_t percents[] = { 100, 110, 120, 150, 120 }; // by AttackClass
         mana = mana * percents[size_t(box.attackClass)] / 100;
     }
-    box.maxMana = box.baseMaxMana = ToInt32(mana);
+    box.baseMaxMana = box.maxMana = ToInt32(mana);
 }
 
 // --- Bonuses ---------------------------------------------------------------------------------------------------------

@@ -2,6 +2,8 @@
 // with a weapon (7 with weapon 3: 64) or for one of a special set.
 #pragma once
 
+#include "core/Idle.h"
+
 #include <cstdint>
 #include <vector>
 
@@ -17,9 +19,9 @@ struct HitFrames
 struct AniEntry
 {
     int32_t number = 0;
-    int32_t speed = 100; // percent
+    Idle<int32_t> speed; // percent
     int32_t frames = 1;
-    int32_t fourth = 0;
+    Idle<int32_t> fourth;
     HitFrames hits;
     bool trail = false;
 };
@@ -34,7 +36,6 @@ public:
     explicit cltCharAnimationManager(const cltKindInfo& owner) : owner(owner) {}
 
     bool Add(const AniEntry& entry);
-    void Clear() { entries.clear(); }
     const AniEntry* FindEntry(int32_t number) const;
 
     int32_t GetAniIndex(int32_t action, int32_t set = 0) const; // -1 when it has none

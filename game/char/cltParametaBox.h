@@ -7,6 +7,7 @@
 //         ShowLife(member->GetLife(), box.maxLife);
 #pragma once
 
+#include "core/Idle.h"
 #include "core/ItemKind.h"
 
 #include <cstdint>
@@ -45,11 +46,12 @@ public:
     int32_t shownStr = 0, shownDex = 0, shownVit = 0, shownInt = 0;
     int32_t itemStr = 0, itemDex = 0, itemVit = 0, itemInt = 0;
     int32_t str = 0, dex = 0, vit = 0, intelligence = 0;
-    int32_t maxLife = 0, baseMaxLife = 0, maxMana = 0, baseMaxMana = 0;
+    int32_t maxLife = 0, maxMana = 0;
+    Idle<int32_t> baseMaxLife, baseMaxMana;
     int32_t attackDefence = 0, defence = 0;         // against hits, and as shown
     int32_t magicDefenceBase = 0, magicDefence = 0; // shown with 200 more
     int32_t criticalBase = 0, hitCritical = 0, critical = 0;
-    int32_t criticalColumn = 0;
+    Idle<int32_t> criticalColumn;
     int32_t seriesHit = 0, hitRate = 0;
     int32_t baseAttack[3] = {}; // by strength, dexterity, intelligence
     int32_t itemAttackLow = 0, itemAttackHigh = 0;
@@ -62,9 +64,9 @@ public:
     int32_t attackType = 0;
     AttackClass attackClass{};
     int32_t itemEscapeRate = 0; // in tenths
-    int32_t resist[8] = {}, itemResist[8] = {};
+    Idle<int32_t> resist[8], itemResist[8];
     int32_t activePower = 0, activePowerLow = 0, activePowerHigh = 0;
-    int32_t levelValues[2] = {};
+    Idle<int32_t> levelValues[2];
     int32_t bonusA = 0, bonusB = 0;
     struct HeroBonus // how much of the above the hero buff added
     {

@@ -2,6 +2,7 @@
 // magics behind the buffs.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/SysTime.h"
 
 #include <array>
@@ -48,9 +49,9 @@ private:
 struct BuffSubMagic
 {
     int32_t key = 0;
-    int32_t magic = 0;
-    int32_t parameters[3] = {};
-    int32_t rate = 0;
+    Idle<int32_t> magic;
+    Idle<int32_t> parameters[3];
+    Idle<int32_t> rate;
 };
 
 class cltBuffSubMagicTable

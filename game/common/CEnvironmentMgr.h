@@ -2,6 +2,8 @@
 // Kept as "PatchInfo\Patch.ini", in one edition as lines of key=value. Read, changed and written on the spot.
 #pragma once
 
+#include "core/Idle.h"
+
 #include <array>
 #include <cstdint>
 #include <string>
@@ -40,5 +42,6 @@ private:
 
     std::array<std::u16string, kKeys> values;
     std::array<bool, kKeys> isSet{};
-    int32_t version = 0, liteCheck = 0, autoStart = 0;
+    int32_t version = 0, liteCheck = 0;
+    Idle<int32_t> autoStart;
 };

@@ -1,6 +1,8 @@
 // What this edition switches off: features, kinds, items, maps, quests, ways to enhance and craft. Read at start-up.
 #pragma once
 
+#include "core/Idle.h"
+
 #include <array>
 #include <cstdint>
 #include <map>
@@ -30,7 +32,7 @@ struct QuestLimit
     char16_t key[32] = {};
     int32_t first = 0, second = 0;
     char16_t text[128] = {};
-    int32_t questNumber = 0; // written by the quest manager
+    Idle<int32_t> questNumber; // of the key
 };
 
 class cltLimitManager

@@ -1,6 +1,7 @@
 // The way from the typed account to the game server: one step a frame, told forward by the answers of the login server.
 #pragma once
 
+#include "core/Idle.h"
 #include "net/records/WorldRecord.h"
 
 #include <atomic>
@@ -135,10 +136,10 @@ private:
     uint32_t stepStart = 0;
     int32_t moveTarget = 0;
     int32_t moveKind = kNoRelogin;
-    int32_t queueNumber = 0;
+    Idle<int32_t> queueNumber;
     bool movePending = false;
     bool worldAnswered = false;
     bool worldRequested = false;
-    bool frontClosed = false;
+    Idle<bool> frontClosed;
     bool moveNotice = false;
 };

@@ -1,6 +1,8 @@
 // The servers that a player can change to: from a file at first, then as the server tells.
 #pragma once
 
+#include "core/Idle.h"
+
 #include <cstdint>
 #include <vector>
 
@@ -19,5 +21,5 @@ public:
 
 private:
     std::vector<ServerListEntry> entries;
-    bool fromServer = false;
+    Idle<bool> fromServer;
 };
