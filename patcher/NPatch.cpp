@@ -114,7 +114,10 @@ bool NPatch::FetchList()
         key = platform::ReadFile(u"PatchInfo\\PatchKey.txt").value_or("").substr(0, 64);
     const platform::HttpAnswer list = platform::HttpGet(server + "/0/0.lst", std::chrono::seconds(15), Safety());
     if (!list.IsOk())
+    {
+        LogError("patch: no list from %s: %d %s", server, list.status, list.error);
         return refuse(u"0.lst 파일이 존재하지 않습니다. 확인바랍니다.");
+    }
     if (!isSigned)
         LogWarning("patch: the list is not signed, so it brings data alone");
     else if (const platform::HttpAnswer signature = platform::HttpGet(server + "/0/0.lst.sig");
@@ -309,6 +312,8 @@ bool NPatch::Download(Entry& entry, const std::stop_token& stop)
     constexpr int refused = 400, failed = 500; // what fails for once may come later
     if (answer.status >= refused && answer.status < failed)
         GiveUp(entry, "is not on the server");
+    else if (!answer.IsOk() && !stop.stop_requested())
+        LogWarning("patch: \"%s\" did not come: %d %s", entry.name, answer.status, answer.error);
     if (answer.IsOk() && !entry.downloaded)
         platform::DeleteFile(entry.packed);
     stepsDone += entry.downloaded;
