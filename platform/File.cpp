@@ -145,7 +145,6 @@ namespace platform
 
     bool File::Write(const void* data, size_t size) { return WriteAll(handle, static_cast<const char*>(data), size); }
     bool File::Seek(int64_t position) { return lseek(handle, position, SEEK_SET) == position; }
-    int64_t File::Position() const { return lseek(handle, 0, SEEK_CUR); }
 
     int64_t File::Size() const
     {

@@ -44,7 +44,6 @@ namespace platform
         bool Write(const void* data, size_t size);
         bool Write(std::string_view data) { return Write(data.data(), data.size()); }
         bool Seek(int64_t position);
-        int64_t Position() const;
         int64_t Size() const; // -1 when nothing is open
 
         FileTimes Times() const;

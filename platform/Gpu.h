@@ -63,7 +63,6 @@ namespace platform::gpu
 
         void Fill(const void* data, size_t size, bool changesOften = false); // replaces the content and the size
         void Write(size_t offset, const void* data, size_t size);            // inside the present size
-        size_t Size() const { return size; }
         uint32_t Handle() const { return handle; }
 
     private:
@@ -263,7 +262,6 @@ namespace platform::gpu
             int32_t count;  // of an array
             uint32_t bytes; // of one element
         };
-        const std::vector<Uniform>& Uniforms() const { return uniforms; }
         const Uniform* Find(std::string_view name) const; // null when the program does not use it
 
         // Sets the program's own value; it stays until set again. Fewer bytes than the uniform has fill its front.

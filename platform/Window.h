@@ -20,16 +20,14 @@ namespace platform
         Window& operator=(const Window&) = delete;
 
         // --- Messages ---
-        // False when none waits. Moves of the pointer are merged; timers come only when nothing else waits.
+        // False when none waits. Moves of the pointer are merged.
         bool NextMessage(WindowMessage& message);
         void WaitForMessage(uint32_t atMostMs);
-        void Post(WindowMessage message);                 // any thread
-        void SetTimer(uint32_t number, uint32_t everyMs); // 0 ends it
+        void Post(WindowMessage message); // any thread
 
         // --- Place ---
         void Show();
         void Hide();
-        void SetTitle(std::u16string_view title);
         Size InsideSize() const;
         void SetInsideSize(Size size);
         Point Position() const; // of the inside's corner, on the screen
