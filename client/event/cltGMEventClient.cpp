@@ -244,7 +244,7 @@ static void SetShown(CDialogInterface* dialog, bool on)
 void cltGMEventClient::UpdateWindows()
 {
     const cltCharClient* const self = FindOwnChar();
-    const Running& event = Current();
+    Running& event = Current();
     CFGMEventKillCountDlg* const counter = GetCounter(event.ownKills > 0); // others close it when they have counted
     if (!self || !counter)
         return;
@@ -257,7 +257,7 @@ void cltGMEventClient::UpdateWindows()
         if (currentType != kTraining)
         {
             SetShown(counter, counts);
-            hasResult = true;
+            event.hasResult = true;
             auto* const defence = pclClient->GetDialog<CFGMEventVillageDefenceDlg>();
             SetShown(defence, counts && defence && defence->HasDefenceValue() && !self->IsInBattle());
         }
@@ -320,8 +320,9 @@ void cltGMEventClient::End(int32_t type, int32_t eventId, bool isWon)
         return;
     if (type == kTraining)
         return PlayText(isWon ? u"TRAINING_ALLCLEAR" : u"TRAINING_TIMEOVER");
-    auto* const board =
-        type != 0 && std::exchange(hasResult, false) ? pclClient->GetOrOpenDialog<CFGMEventRewardBoardDlg>() : nullptr;
+    auto* const board = type != 0 && std::exchange(events[size_t(type)].hasResult, false)
+                            ? pclClient->GetOrOpenDialog<CFGMEventRewardBoardDlg>()
+                            : nullptr;
     if (!board)
         return;
     board->SetResult(isWon, events[size_t(type)].name, type == kInvasion);

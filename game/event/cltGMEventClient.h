@@ -31,6 +31,7 @@ public:
         uint32_t startTime = 0; // client clock
         int32_t kills = 0;      // of all together
         int32_t ownKills = 0;
+        bool hasResult = false; // for the player, who has taken part
     };
 
     void Reset();
@@ -74,6 +75,6 @@ private:
     int16_t musicSet = -1;
     int32_t musicRepeat = 0; // how often it is to be played; 0: for ever
     int32_t currentType = 0;
-    bool hasResult = false, startsRound = false;
+    bool startsRound = false;
     Lives ofHero{ LivesFor::Hero, [this] { Reset(); } };
 };

@@ -1,5 +1,6 @@
 // The game masters' hunt, as its windows come and go with the frames.
 #include "dialogs/event/CFGMEventKillCountDlg.h"
+#include "dialogs/event/CFGMEventRewardBoardDlg.h"
 #include "game/common/cltLimitManager.h"
 #include "game/event/cltGMEventClient.h"
 #include "net/GameMsg.h"
@@ -16,6 +17,7 @@ namespace
         {
             pclGMEvents = MakeOwned<cltGMEventClient>();
             InstallLayout<CFGMEventKillCountDlg>();
+            InstallLayout<CFGMEventRewardBoardDlg>();
         }
         bool CounterIsSeen()
         {
@@ -59,8 +61,20 @@ TEST(GMEvents, TheCounterComesWithTheFirstKillAndGoesWithTheHunt)
         GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills{ .count = 2, .type = cltGMEventClient::kHunt });
     EXPECT_TRUE(client.CounterIsSeen());
 
+    const GmEventEnd won{ .type = cltGMEventClient::kHunt, .event = event };
+    client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWVICTORYUI, won);
+    EXPECT_TRUE(client.GetDialog<CFGMEventRewardBoardDlg>());
+    client.CloseDialog(CFGMEventRewardBoardDlg::kId);
+    EXPECT_TRUE(client.CounterIsSeen());
     hunt.isShown = 0;
     client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, hunt);
     EXPECT_FALSE(client.GetGMEvents().IsKillCountHuntRunning());
     EXPECT_FALSE(client.CounterIsSeen());
+
+    // The next one is hunted by others.
+    hunt.isShown = 1;
+    hunt.event = event + 2;
+    client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, hunt);
+    client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWVICTORYUI, GmEventEnd{ .type = won.type, .event = hunt.event });
+    EXPECT_FALSE(client.GetDialog<CFGMEventRewardBoardDlg>());
 }
