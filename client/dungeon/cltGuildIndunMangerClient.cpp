@@ -276,7 +276,9 @@ void cltGuildIndunMangerClient::OnGuildIndunEvent(int32_t event, int32_t side)
             }
             if (!GetReservation(side == OfNation ? OfGuild : OfNation)->IsInDungeon())
                 MarkLeftMenu({ kLeftContributionButton }, false);
-            pclLogic->GetSubMission().Release(GetReservation(side)->map);
+            if (const GuildIndunGroup* const group = GetIndunGroup(FindGroup(GetReservation(side)->key)))
+                for (const GuildIndunEntry& entry : group->entries) // the next run begins at its first map
+                    pclLogic->GetSubMission().ReleaseDungeon(entry.dungeon);
             *GetReservation(side) = {};
             break;
         default: // ranks and records

@@ -90,3 +90,9 @@ cltGuilIndunSubMission* cltGuilIndunSubMissionManager::GetOfMap(int32_t map)
         mission = LoadSubMission(LanguagePath((u"indun/submission/" + file->second).c_str()));
     return mission.get();
 }
+
+void cltGuilIndunSubMissionManager::ReleaseDungeon(int32_t dungeon)
+{
+    const cltMapManager& maps = pclLogic->GetMapManager();
+    std::erase_if(running, [&](const auto& entry) { return maps.GetIndunKind(entry.first) == dungeon; });
+}

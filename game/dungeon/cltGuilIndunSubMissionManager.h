@@ -65,7 +65,7 @@ class cltGuilIndunSubMissionManager
 public:
     void LoadSubMissionInfo();
     cltGuilIndunSubMission* GetOfMap(int32_t map); // null for a map without one
-    void Release(int32_t map) { running.erase(map); }
+    void ReleaseDungeon(int32_t dungeon);          // on all of its maps
 
 private:
     std::map<int32_t, std::u16string> files; // by the dungeon's number
