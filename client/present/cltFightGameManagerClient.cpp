@@ -78,6 +78,7 @@ void cltFightGameManagerClient::SetNews(const cltMsg& msg)
     const auto told = msg.Body<FightGameNews>();
     if (!told)
         return;
+    const bool begins = told->state == kBetting && news.state != kBetting;
     news = *told;
     news.places = std::clamp(news.places, 0, FightGameNews::kPlaces);
     since = pclClient->GetClock();
@@ -91,8 +92,12 @@ void cltFightGameManagerClient::SetNews(const cltMsg& msg)
         menu->SetMenuNotify(kFightGameButton, !isOver);
     if (auto* const popUp = pclClient->GetDialog<CFFightGamePopUp>())
         popUp->Refresh();
-    if (auto* const dialog = pclClient->GetDialog<CFFightGameDlg>())
-        dialog->EnableControls();
+    auto* const dialog = pclClient->GetDialog<CFFightGameDlg>();
+    if (!dialog)
+        return;
+    dialog->EnableControls();
+    if (begins)
+        dialog->RefreshGame();
 }
 
 const FightGameMapEntry* cltFightGameManagerClient::GetMapEntry(uint32_t index) const

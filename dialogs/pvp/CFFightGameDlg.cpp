@@ -93,6 +93,16 @@ void CFFightGameDlg::Show()
     money->ClearText();
 }
 
+void CFFightGameDlg::RefreshGame()
+{
+    Game().RequestFighters();
+    if (tab == kOwnBets)
+        return;
+    lastRequest = 0;
+    fighters->SetSelectedIndex(0);
+    Search();
+}
+
 void CFFightGameDlg::OnDestroy() { pclClient->CloseDialog(CFListOfMatchDlg::kId); }
 
 void CFFightGameDlg::SetRemoteMode(bool on)

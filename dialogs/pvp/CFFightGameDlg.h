@@ -28,6 +28,7 @@ public:
     void FillMyInfoList();
     void SetExplainText(const char16_t* text);
     void EnableControls();       // as far as one can bet now
+    void RefreshGame();          // another one begins, with other fighters
     void SetRemoteMode(bool on); // he is not with the keeper of the bets
 
 private:

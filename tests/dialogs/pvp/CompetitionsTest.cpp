@@ -177,6 +177,11 @@ TEST_F(Competitions, ABetIsSentOnlyWithinItsLimits)
     client.Frame();
     const auto& payout = dynamic_cast<CDUIStatic&>(*window.FindControlByName(u"statictext_formoney"));
     EXPECT_NE(std::u16string(payout.GetText()).substr(0, 1), u"-") << "more than a number can say";
+
+    client.sent.clear();
+    for (const int32_t state : { 3, 8, 2, 2 })
+        client.Receive(GAMEMSG_RESPONSE_FIGHTGAME_INFO, FightGameNews{ .state = state, .round = 8 });
+    EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_FIGHTGAME_FIGHTER), 1) << "others fight in the next game";
 }
 
 TEST_F(Competitions, ASecondInvitationWaitsForTheFirst)
