@@ -151,7 +151,8 @@ static void AdaptToOpenRoom(BFJoin& join, const cltMsg& msg)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY)
 {
-    constexpr WindowId kEntryDialogs[] = { kBattleFieldApplySolWindow, CFBattleFieldEntryDlg::kId };
+    constexpr WindowId kFormerDialogs[] = { kBattleFieldApplySolWindow, CFBattleFieldEntryDlg::kId,
+        CFBattleFieldScoreBoardDlg::kId }; // of the last battle
     constexpr int32_t kFirstEntrySound = 4740;
     auto join = msg.Body<BFJoin>();
     const cltCharClient* const own = FindOwnChar();
@@ -167,7 +168,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY)
         panel->ClearApplyCountdown();
         panel->Hide();
     }
-    for (const WindowId dialog : kEntryDialogs)
+    for (const WindowId dialog : kFormerDialogs)
         CloseDialog(dialog);
 }
 
