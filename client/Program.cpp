@@ -276,11 +276,24 @@ static void PrepareWorldPicture(NWorldManager& world)
     pclClient->GetTextAni().SetBackGroundTexture();
 }
 
+// Gauges of work, animations and loading screens go on with the pictures, and others wait for their ends. So some are
+// made while the window is minimised, too, as it is behind another program when the game fills the screen.
+static bool IsPictureDue()
+{
+    constexpr uint32_t kUnseenPause = 250;
+    static uint32_t last = 0;
+    const uint32_t now = pclClient->GetClock();
+    if (pclClient->GetMainWindow()->IsMinimised() && now - last < kUnseenPause)
+        return false;
+    last = now;
+    return true;
+}
+
 void RenderWorldStep()
 {
     PROFILE("RenderWorld");
     NiRenderer* renderer = NiRenderer::GetRenderer();
-    if (!renderer || pclClient->GetMainWindow()->IsMinimised())
+    if (!renderer || !IsPictureDue())
         return;
     NWorldManager& world = *GetCurrentWorldManager();
     NPostProcessManager& effects = *GetPostProcessManager();

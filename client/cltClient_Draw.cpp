@@ -74,12 +74,13 @@ void cltClient::DisplayCharNames()
 
 void cltClient::GameDraw()
 {
+    const bool isMinimised = window && window->IsMinimised();
     GameDraw1();
-    if (window && window->IsMinimised())
-        return;
-    GameDraw2();
-    GameDraw4();
-    GameDraw10();
+    if (!isMinimised)
+        GameDraw2();
+    GameDraw4(); // a magic waits for the camera's way, whoever sees it
+    if (!isMinimised)
+        GameDraw10();
 }
 
 // The camera follows the hero, unless he talks to somebody (cltScreenEffect).

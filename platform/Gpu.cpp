@@ -193,6 +193,27 @@ namespace platform::gpu
             SetProgram(*gammaProgram);
             Draw(*gammaInput, Primitive::Triangles, 0, 3);
         }
+
+        void ShowPicture()
+        {
+            int width = 0, height = 0;
+            SDL_GL_GetDrawableSize(shown, &width, &height);
+            if (gammaTexture)
+            {
+                BindFramebuffer(0);
+                DrawWithGamma(width, height);
+            }
+            else
+            {
+                glDisable(GL_SCISSOR_TEST);
+                glBindFramebuffer(GL_READ_FRAMEBUFFER, mainTarget->Handle());
+                glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+                glBlitFramebuffer(0, 0, mainTarget->Width(), mainTarget->Height(), 0, height, width, 0,
+                    GL_COLOR_BUFFER_BIT, GL_NEAREST);
+                bound.framebuffer = ~0u;
+            }
+            SDL_GL_SwapWindow(shown);
+        }
     }
 
     // --- Device -----------------------------------------------------------------------------------------------------
@@ -281,23 +302,8 @@ namespace platform::gpu
         if (!IsRunning())
             return;
         FlushCanvas();
-        int width = 0, height = 0;
-        SDL_GL_GetDrawableSize(shown, &width, &height);
-        if (gammaTexture)
-        {
-            BindFramebuffer(0);
-            DrawWithGamma(width, height);
-        }
-        else
-        {
-            glDisable(GL_SCISSOR_TEST);
-            glBindFramebuffer(GL_READ_FRAMEBUFFER, mainTarget->Handle());
-            glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-            glBlitFramebuffer(
-                0, 0, mainTarget->Width(), mainTarget->Height(), 0, height, width, 0, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-            bound.framebuffer = ~0u;
-        }
-        SDL_GL_SwapWindow(shown);
+        if (!(SDL_GetWindowFlags(shown) & SDL_WINDOW_MINIMIZED)) // else the swap might wait until it is seen again
+            ShowPicture();
         sentPictures.push_back({ picture++, glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0) });
         constexpr size_t kMaxSent = 3; // beyond that the player would see what he did too late
         if (sentPictures.size() > kMaxSent)

@@ -37,7 +37,8 @@ namespace platform::gpu
     };
     VideoMemory ReadVideoMemory(); // nothing where the driver does not tell
 
-    // Shows the main target in the window, and frees what was released since. The main target keeps its picture.
+    // Shows the main target in the window, unless that is minimised, and frees what was released since. The main target
+    // keeps its picture.
     void Present();
     void SetVerticalSync(bool on);
     // What Present lays over the finished picture: a value for each of 256 red, green and blue levels. Null: as drawn.
