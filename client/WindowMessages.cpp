@@ -136,7 +136,6 @@ static void SaveScreenshot()
                                      .c_str());
 }
 
-static bool hasPlayerHidden = false; // else a scene has
 static bool IsInterfaceHidden()
 {
     return pclClient->IsInGame() && !pclClient->GetDUIManager().GetResourceManager().IsUIVisible();
@@ -146,9 +145,9 @@ static bool IsInterfaceHidden()
 static void ToggleInterface()
 {
     constexpr int32_t kShown = 436, kHidden = 435, kBeginners = 20;
-    const bool shows = !pclClient->GetDUIManager().GetResourceManager().IsUIVisible();
-    ShowInterface(shows);
-    hasPlayerHidden = !shows;
+    CDUIDialogResourceManager& windows = pclClient->GetDUIManager().GetResourceManager();
+    const bool shows = !windows.IsUIVisible();
+    windows.SetUIVisible(shows, true);
     if (const cltCharClient* const self = FindOwnChar(); self && self->GetLevel() < kBeginners)
         ShowLine(NotifyText(shows ? kShown : kHidden));
 }
@@ -157,7 +156,7 @@ static void ToggleInterface()
 static bool BringInterfaceBack()
 {
     const bool wasHidden = IsInterfaceHidden();
-    if (wasHidden && hasPlayerHidden)
+    if (pclClient->GetDUIManager().GetResourceManager().IsHiddenByPlayer())
         ToggleInterface();
     return wasHidden;
 }

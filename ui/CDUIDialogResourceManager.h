@@ -58,7 +58,12 @@ public:
     const std::vector<CDUIDialog*>& GetDialogs() const { return dialogs; } // the last lies on top
     bool CloseTopDialog();
     bool IsUIVisible() const { return uiVisible; }
-    void SetUIVisible(bool on) { uiVisible = on; }
+    void SetUIVisible(bool on, bool byPlayer = false)
+    {
+        uiVisible = on;
+        hiddenByPlayer = !on && byPlayer;
+    }
+    bool IsHiddenByPlayer() const { return hiddenByPlayer; } // else a scene has
     bool IsExclusive() const { return exclusive; }
     void SetExclusive(bool on) { exclusive = on; }
     void ForgetControl(const CDUIControl* control);
@@ -151,7 +156,7 @@ private:
     std::vector<CDUIDialog*> dialogs;
     CDUIDialog* focusDialog = nullptr;
     Point cursor; // of the last mouse message, for tests without a window
-    bool uiVisible = true;
+    bool uiVisible = true, hiddenByPlayer = false;
     bool exclusive = false;
     std::vector<std::unique_ptr<CDUIControl>> goneControls;
     std::vector<std::unique_ptr<CDUIDialog>> goneDialogs;
