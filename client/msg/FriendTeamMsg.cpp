@@ -4,6 +4,7 @@
 #include "dialogs/community/CFFriendTeamInviteDlg.h"
 #include "dialogs/community/CFFriendTeamLeaderDlg.h"
 #include "dialogs/community/CFFriendTeamMemberDlg.h"
+#include "dialogs/community/FriendTeamSteps.h"
 #include "dialogs/event/CFTicketDlg.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -14,7 +15,8 @@
 
 static void CloseAllBut(WindowId shown)
 {
-    for (const WindowId dialog : { CFFriendTeamBaseDlg::kId, CFFriendTeamMemberDlg::kId, CFFriendTeamLeaderDlg::kId })
+    for (const WindowId dialog : { CFFriendTeamBaseDlg::kId, CFFriendTeamInviteDlg::kId, CFFriendTeamMemberDlg::kId,
+             CFFriendTeamLeaderDlg::kId })
         if (dialog != shown)
             pclClient->CloseDialog(dialog);
 }
@@ -50,7 +52,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_LIST)
     }
     else
     {
-        CloseAllBut({});
+        CloseAllBut(CFFriendTeamInviteDlg::kId);
         if (auto* const invitation = GetOrOpenDialog<CFFriendTeamInviteDlg>()) // he may join one
             invitation->Show();
     }
@@ -89,9 +91,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE)
     if (!refusal)
         return;
     if (*refusal > 0)
-        ShowLine(NotifyText(*refusal), kLineRed);
-    else
-        RefreshDialog<CFFriendTeamInviteDlg>();
+        return ShowLine(NotifyText(*refusal), kLineRed);
+    RefreshDialog<CFFriendTeamInviteDlg>();
+    AskForTeam(); // he belongs to one now: its window takes the place of this
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_RELEASE)
@@ -183,6 +185,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIEND_TEAM_NOTICE)
             ShowBox(InterfaceText(6502),
                 MessageBoxText(notice->kind == FriendTeamNotice::kExpelled ? 1481 : 1473).WithValues(name));
             RefreshDialog<CFFriendTeamLeaderDlg>();
+            if (GetDialog<CFFriendTeamMemberDlg>())
+                AskForTeam(); // perhaps it was he
             break;
         default: break;
     }
