@@ -472,9 +472,8 @@ void cltBattleChar::Strike(int32_t number)
         NiPoint3 from, to;
         GetWorldPosition(from);
         Figures().GetBattleChar(target)->GetWorldPosition(to);
-        if (pclLogic->GetBulletManager().Fire(type->bullet, part, Figures().FindBattleChar(owner, squadSlot).value, 0,
-                { owner.value, 0, from.x, from.y, from.z }, target.value, { target.value, 0, to.x, to.y, to.z }, 100, 0,
-                0))
+        if (pclLogic->GetBulletManager().Fire(type->bullet, part, Figures().FindBattleChar(owner, squadSlot).value,
+                from, target.value, to, 100, 0, 0))
             return;
     }
     Battle().IssueTargetOrders(part, target, false);

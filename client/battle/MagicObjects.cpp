@@ -142,9 +142,8 @@ private:
 static void FireBullet(int32_t kind, const MagicStartInfo& info, const NiPoint3& from, const NiPoint3& to)
 {
     constexpr int32_t kWholeSpeed = 100;
-    if (kind < 1 || !pclLogic->GetBulletManager().Fire(kind, info.key, info.caster, info.magic,
-                        { info.caster, 0, from.x, from.y, from.z }, info.target, { info.target, 0, to.x, to.y, to.z },
-                        kWholeSpeed, 0, 0))
+    if (kind < 1 ||
+        !pclLogic->GetBulletManager().Fire(kind, info.key, info.caster, from, info.target, to, kWholeSpeed, 0, 0))
         Land(info); // nothing flies: it hits at once
 }
 

@@ -104,9 +104,8 @@ static NiPoint3 FollowWay(const BulletCourse& course, const NiPoint3& start, con
 }
 
 // The first of the figure's nodes that it has; without a figure the place that was given.
-static NiPoint3 PointOf(int32_t figure, const BulletEnd& given, bool asGiven, std::initializer_list<const char*> nodes)
+static NiPoint3 PointOf(int32_t figure, NiPoint3 point, bool asGiven, std::initializer_list<const char*> nodes)
 {
-    NiPoint3 point{ given.x, given.y, given.z };
     const Char3DKey fighter = asGiven ? Char3DKey() : FindFighter(GetFightWorld(), figure);
     for (const char* const node : nodes)
         if (!fighter.IsNone() && GetCurrentWorldManager()->GetChars().GetCharNodePosition(fighter, node, point))
@@ -117,9 +116,8 @@ static NiPoint3 PointOf(int32_t figure, const BulletEnd& given, bool asGiven, st
 void cltBulletManager::FindEnds(Bullet& bullet)
 {
     const bool asGiven = bullet.kind->flags & kGivenPoints;
-    const auto given = [](const NiPoint3& place) { return BulletEnd{ 0, 0, place.x, place.y, place.z }; };
-    bullet.start = PointOf(bullet.shooter, given(bullet.start), asGiven, { "SHOTDM1", "CENTERDM1", "CENTERDM" });
-    bullet.end = PointOf(bullet.target, given(bullet.end), asGiven, { "CENTERDM1", "CENTERDM" });
+    bullet.start = PointOf(bullet.shooter, bullet.start, asGiven, { "SHOTDM1", "CENTERDM1", "CENTERDM" });
+    bullet.end = PointOf(bullet.target, bullet.end, asGiven, { "CENTERDM1", "CENTERDM" });
 }
 
 static float FlightTime(const cltBulletKindInfo& kind, float distance, int32_t course)
@@ -134,8 +132,8 @@ static float FlightTime(const cltBulletKindInfo& kind, float distance, int32_t c
                : std::max(std::clamp(time, 0.3f, 1.f), course == cltBulletKindInfo::kThrown ? shortestThrow : 0);
 }
 
-int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t shooter, int32_t,
-    const BulletEnd& start, int32_t target, const BulletEnd& end, int32_t percent, int32_t course, uint32_t flags)
+int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t shooter, const NiPoint3& start,
+    int32_t target, const NiPoint3& end, int32_t percent, int32_t course, uint32_t flags)
 {
     const auto free = std::find(bullets.begin() + 1, bullets.end(), nullptr);
     if (kindIndex < 0 || size_t(kindIndex) >= kinds.size() || free == bullets.end())
@@ -149,8 +147,8 @@ int32_t cltBulletManager::Fire(int32_t kindIndex, ActionKey identifier, int32_t 
     bullet->target = target;
     bullet->course =
         course > cltBulletKindInfo::kStraight && course <= cltBulletKindInfo::kFromAbove ? course : kind.course;
-    bullet->start = { start.x, start.y, start.z };
-    bullet->end = { end.x, end.y, end.z };
+    bullet->start = start;
+    bullet->end = end;
     FindEnds(*bullet);
     const bool isLevel = flags & kFliesLevel && !(kind.flags & kGivenPoints);
     if (isLevel)
@@ -317,8 +315,8 @@ void cltBulletManager::PlaySmoke(const Bullet& bullet, int32_t event) const
     static constexpr const char* kNodes[BulletSmoke::kCount] = { "L_HANDDM1", "R_HANDDM1", "CENTERDM1", nullptr,
         nullptr, nullptr, nullptr, nullptr, "L_HANDDM1", "R_HANDDM1", "SHOTDM1" };
     if (smoke.flags & BulletSmoke::kAtNode && kNodes[event])
-        place = PointOf(smoke.anchor == BulletSmoke::kAtTarget ? bullet.target : bullet.shooter,
-            { 0, 0, place.x, place.y, place.z }, false, { kNodes[event] });
+        place = PointOf(
+            smoke.anchor == BulletSmoke::kAtTarget ? bullet.target : bullet.shooter, place, false, { kNodes[event] });
     if (smoke.flags & BulletSmoke::kOnGround)
         place.z = GetPathGridHeight(place.x, place.y);
     for (int32_t i = 0; i <= smoke.repeat; i++)

@@ -551,9 +551,8 @@ void cltBFCharClient::Strike(int32_t blow)
     if (const int32_t flies = GetBullet(); flies > 0 && FindAim(aim))
     {
         const uint32_t flags = current.kind == OrderKind::AttackObject ? uint32_t(cltBulletManager::kFliesLevel) : 0;
-        const NiPoint3 from = GetWorldPosition();
-        if (pclLogic->GetBulletManager().Fire(flies, key, GetCharId(), 0, { GetCharId(), 0, from.x, from.y, from.z },
-                target, { target, 0, aim.x, aim.y, aim.z + 1 }, 100, 0, flags))
+        if (pclLogic->GetBulletManager().Fire(
+                flies, key, GetCharId(), GetWorldPosition(), target, { aim.x, aim.y, aim.z + 1 }, 100, 0, flags))
             return;
     }
     chars.PlayHitResults(key, target);

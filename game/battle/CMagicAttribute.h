@@ -1,6 +1,7 @@
 // The data of all magics: a record for each grade and set of rules, and what they look like.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/SkillId.h"
 #include "game/battle/MagicAttribute.h"
 #include "game/battle/MagicIndex.h"
@@ -36,16 +37,16 @@ struct MagicEntry
 {
     struct StatusBonus
     {
-        StatusFlags status;
-        int32_t value = 0;
+        Idle<StatusFlags> status;
+        Idle<int32_t> value;
     };
 
     SkillId skill; // the skill that names this magic; written by the skill manager
     MagicAnimationSet first, second, third, fourth;
     bool ranged = false;
     StatusFlags status;
-    int32_t animationValue = 0;
-    int32_t options = 0;
+    Idle<int32_t> animationValue;
+    Idle<int32_t> options;
     int32_t objectType = 0, alternativeObjectType = 0; // what shows it in a battle
     StatusBonus bonuses[5];
 };

@@ -2,6 +2,8 @@
 // of their place in the record.
 #pragma once
 
+#include "core/Idle.h"
+
 #include <cstdint>
 
 struct MagicGrowth
@@ -54,7 +56,7 @@ struct MagicAttribute
     uint32_t flags = 0; // 1: the caster is used up; 2: a battle-gauge skill; 4
     int32_t manaBase = 0;
     int32_t manaStep = 0;
-    int32_t category = 0;   // "CTGRY_" value
+    Idle<int32_t> category; // "CTGRY_" value
     int32_t target = 0;     // whom it may hit, 1..25
     int32_t reach = 0;      // 0..2
     int32_t grid = 0;       // "AT_GRID_" value, on a battlefield "BF_AT_GRID_"
@@ -90,13 +92,13 @@ struct MagicAttribute
     int32_t value77 = 0;
     int32_t value78 = 0;
     int32_t value79 = 0;
-    int32_t thirdMagic = 0; // -1 none
+    Idle<int32_t> thirdMagic; // -1 none
     int32_t value82 = 0;
     int32_t value83 = 0;
     int32_t lifeMax = 0; // percent; 0 no rule
     int32_t lifeMin = 0; // percent; 0 no rule
     int32_t value86 = 0;
-    int32_t burn = 0; // 1 on, 2 off
+    Idle<int32_t> burn; // 1 on, 2 off
     int32_t value88 = 0;
     int32_t destroy = 0;
     int32_t value90 = 0;

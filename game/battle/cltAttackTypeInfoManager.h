@@ -1,6 +1,7 @@
 // How basic attacks work: their reach and grid, weapon types, and what goes with a weapon.
 #pragma once
 
+#include "core/Idle.h"
 #include "game/common/AttackWords.h"
 
 #include <array>
@@ -30,7 +31,7 @@ struct BFAttackTypeInfo
     int32_t bullet = 0;
     int32_t rangeClass = 0;
     int32_t grid = 0;
-    int32_t grid2 = 0; // the same again
+    Idle<int32_t> grid2; // the same again
     int32_t value = 0;
     WeaponType weaponType{};
 };

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/Idle.h"
+
 #include <cstdint>
 
 // A command of the battle menu.
@@ -8,7 +10,7 @@ struct cltBattleMsgRecord
     uint8_t used = 0;
     uint8_t squadSlot = 0;
     int16_t order = 0;
-    int32_t position = 0; // as shown
+    Idle<int32_t> position; // as shown
     int32_t slot = 0;
     uint8_t usable = 0;
     char16_t text[32] = {};

@@ -58,18 +58,18 @@ void cltBattleRoomInfo::Init(int32_t newRow, const cltBattleRoomSettings& newSet
         int32_t kinds[5];
         Rules rules;
     } kRules[] = {
-        { { 1 }, { { true, false, true }, false, 5 } },
-        { { 2, 8, 14 }, { { false, false, false, false, false, true, true }, true, 2 } },
-        { { 4, 5, 9, 15, 16 }, { { false, true, true, true, true, true, true }, true, 2 } },
-        { { 6, 21 }, { { false, true, true, true, true, false, true }, true, 2 } },
-        { { 11 }, { { true, false, false, false, false, false, true }, false, 5 } },
-        { { 17, 18, 19 }, { { false, false, false, false, false, false, true }, true, 2 } },
-        { { 20 }, { { true }, true, 5 } },
-        { { 23 }, { {}, true, 0 } },
+        { { 1 }, { 0b000'0101, false, 5 } },
+        { { 2, 8, 14 }, { 0b110'0000, true, 2 } },
+        { { 4, 5, 9, 15, 16 }, { 0b111'1110, true, 2 } },
+        { { 6, 21 }, { 0b101'1110, true, 2 } },
+        { { 11 }, { 0b100'0001, false, 5 } },
+        { { 17, 18, 19 }, { 0b100'0000, true, 2 } },
+        { { 20 }, { 0b000'0001, true, 5 } },
+        { { 23 }, { 0, true, 0 } },
     };
     row = newRow;
     settings = newSettings;
-    rules = { { true }, false, 5 };
+    rules = {};
     for (const auto& entry : kRules)
         if (settings.battleKind > 0 && std::ranges::find(entry.kinds, settings.battleKind) != std::end(entry.kinds))
             rules = entry.rules;
@@ -78,9 +78,10 @@ void cltBattleRoomInfo::Init(int32_t newRow, const cltBattleRoomSettings& newSet
     spectators.clear();
     pending.clear();
     delayed = {};
-    magicChange = {};
+    magicChange = MagicChange();
     map = {};
-    active = ready = false;
+    active = false;
+    ready = false;
     turnTeam = 0;
     turnNumber = -1;
     turnStart = 0;
@@ -294,18 +295,19 @@ void cltBattleRoomInfo::SetLastMagicChange(CharId a, CharId b, int32_t magic, in
     const cltCharClient *const caster = FindCharacterById(a), *const target = FindCharacterById(b);
     if (!caster || !target)
         return;
-    magicChange = { { a, {} }, { b, {} }, magic, status, replacement };
-    CopyText(magicChange.caster.name, std::size(magicChange.caster.name), caster->GetName());
-    CopyText(magicChange.target.name, std::size(magicChange.target.name), target->GetName());
+    MagicChange change{ { a, {} }, { b, {} }, magic, status, replacement };
+    CopyText(change.caster.name, std::size(change.caster.name), caster->GetName());
+    CopyText(change.target.name, std::size(change.target.name), target->GetName());
+    magicChange = change;
 }
 
-int32_t cltBattleRoomInfo::PickRandomParticipant(int32_t excludedTeam, bool onlyMarked) const
+int32_t cltBattleRoomInfo::PickRandomParticipant(int32_t excludedTeam) const
 {
     std::vector<int32_t> places;
     for (int32_t place = 0; place < kParticipants; place++)
     {
         const Participant& entry = participants[size_t(place)];
-        if (FindCharacterById(entry.who.charId) && entry.team != excludedTeam && (!onlyMarked || entry.marked))
+        if (FindCharacterById(entry.who.charId) && entry.team != excludedTeam)
             places.push_back(place);
     }
     return places.empty() ? -1 : places[size_t(RandomBelow(int32_t(places.size())))];

@@ -3,6 +3,7 @@
 // life and state of their members.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/WhoIds.h"
 #include "game/battle/cltBattleActionInfo.h"
 #include "game/battle/cltBattleRoomSettings.h"
@@ -17,7 +18,7 @@ class cltSolInfo;
 struct BattleJoinRequest // who comes in
 {
     CharId charId;
-    int32_t values[2] = {};
+    Idle<int32_t> values[2];
 };
 
 struct MagicChange // the last magic that a state turned into another
@@ -72,16 +73,14 @@ public:
     bool IsKindInGroupA() const;
     bool IsKindInGroupB() const;
     bool IsKindInGroupC() const;
-    bool IsActionAllowed(CharId charId, int32_t /*action*/) const { return IsCharTurn(charId); }
     void SetLastMagicChange(CharId a, CharId b, int32_t magic, int32_t status, int32_t replacement);
-    const MagicChange& GetLastMagicChange() const { return magicChange; }
 
     // Whom a magic may hit by the rules that the computer's players keep.
     bool IsProperTargetForMagic(
         int32_t magic, CharId caster, int32_t casterSlot, CharId target, int32_t targetSlot) const;
     bool FindRandomMagicTargetChar(
         int32_t magic, CharId caster, int32_t casterSlot, CharId& target, int32_t& targetSlot) const;
-    int32_t PickRandomParticipant(int32_t excludedTeam, bool onlyMarked) const;                      // place, -1
+    int32_t PickRandomParticipant(int32_t excludedTeam) const;                                       // place, -1
     int32_t PickRandomAttackableSol(CharId attackerChar, int32_t attackerSlot, int32_t place) const; // slot, -1
     void SetMagicTarget(int32_t team, bool on)
     {
@@ -103,13 +102,11 @@ public:
 
     int32_t GetBattleKind() const { return settings.battleKind; }
     const cltBattleRoomSettings& GetSettings() const { return settings; }
-    bool AreMembersGrouped() const { return rules.grouped; } // a bonus of its own counts for magics
     int32_t GetTurnTeam() const { return turnTeam; }
     int32_t GetTurnNumber() const { return turnNumber; }
     void SetTurnState(int32_t team, int32_t number, uint32_t start);
     bool IsActive() const { return active; }
     void SetActive(bool on) { active = on; }
-    bool IsReady() const { return ready; }
     void SetReady(bool on) { ready = on; }
     CharId GetParticipantId(int32_t place) const;
     int32_t GetParticipantTeam(int32_t place) const;
@@ -124,7 +121,7 @@ public:
     struct MapValues // as the server describes the room
     {
         int16_t first = 0, second = 0, stage = 0, mapType = 0;
-        int32_t more[2] = {};
+        Idle<int32_t> more[2];
     } map;
 
 private:
@@ -133,8 +130,8 @@ private:
     {
         BattleJoinRequest who; // charId 0: a free place
         int32_t team = 0;
-        int32_t kind = 0;
-        bool noted = false, marked = false;
+        Idle<int32_t> kind;
+        Idle<bool> noted;
         std::array<cltParametaBox, 12> sols;
     };
     struct Team
@@ -150,9 +147,9 @@ private:
     };
     struct Rules
     {
-        bool flags[7] = {};
-        bool grouped = false;
-        int32_t value = 5;
+        Idle<uint8_t> flags = 1; // the first seven, a bit each
+        bool grouped = false;    // the members have a group of the balance table
+        Idle<int32_t> value = 5;
     };
 
     static bool IsTeam(int32_t team) { return team >= 0 && team < kTeams; }
@@ -169,9 +166,10 @@ private:
     std::vector<CharId> spectators;
     std::vector<cltBattleActionInfo> pending;
     DelayedUpdate delayed;
-    MagicChange magicChange;
+    Idle<MagicChange> magicChange;
     int32_t row = 0;
-    bool active = false, ready = false;
+    bool active = false;
+    Idle<bool> ready;
     int32_t turnTeam = 0;
     int32_t turnNumber = -1;
     uint32_t turnStart = 0;

@@ -10,13 +10,6 @@
 #include <cstdint>
 #include <memory>
 
-struct BulletEnd // who shoots, or is hit, and where
-{
-    int32_t owner = 0;
-    int32_t ownerType = 0;
-    float x = 0, y = 0, z = 0;
-};
-
 class cltBulletManager
 {
 public:
@@ -30,8 +23,8 @@ public:
         kFliesLevel = 2, // at a building
     };
     // Shooter and target are figures of the battle. Below 100 percent it stops on the way until its factor is raised.
-    int32_t Fire(int32_t kind, ActionKey identifier, int32_t shooter, int32_t source, const BulletEnd& start,
-        int32_t target, const BulletEnd& end, int32_t percent, int32_t course, uint32_t flags); // slot, 0 none
+    int32_t Fire(int32_t kind, ActionKey identifier, int32_t shooter, const NiPoint3& start, int32_t target,
+        const NiPoint3& end, int32_t percent, int32_t course, uint32_t flags); // slot, 0 none
     void Action();
     void Draw();
     void UpdateNodes();

@@ -1,6 +1,8 @@
 // The looks of magics that cover an area of the map with fire, rain or lightning.
 #pragma once
 
+#include "core/Idle.h"
+
 #include <cstdint>
 #include <string>
 #include <vector>
@@ -19,9 +21,9 @@ struct MagicMapArea
     const char16_t* GetSecondEffectText() const { return effects[1].empty() ? nullptr : effects[1].c_str(); }
 
     int32_t magic = 0;
-    int32_t attribute = 0;
+    Idle<int32_t> attribute;
     int32_t values[3] = {};
-    int32_t secondMagic = -1;
+    Idle<int32_t> secondMagic = -1;
     std::u16string effects[2];
 };
 
