@@ -2,6 +2,7 @@
 
 #include "dialogs/battle/CFBattleTimer.h"
 #include "game/battlefield/BattlefieldData.h"
+#include "game/battlefield/cltBattleFieldManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "game/cltClient.h"
 #include "ui/CDUIButton.h"
@@ -95,7 +96,7 @@ void CFBattleFieldTimerDlg::DrawHookBefore(int32_t, int32_t)
     const uint32_t left = room.GetRemainingTurnTime(), whole = room.GetTurnLimit(), seconds = left / kSecond;
     if (whole == 0)
         return;
-    const bool mine = room.GetTurnTeam() == room.GetOwnTeam();
+    const bool mine = pclClient->GetBattleField().IsOwnTeamActive();
     gauge->SetTextureRect({ 0, mine ? 0 : kGaugeHeight, kGaugeWidth, mine ? kGaugeHeight : 2 * kGaugeHeight });
     gauge->SetWidth(int32_t(uint64_t(left) * uint64_t(fullWidth) / whole));
     tens->SetVisible(seconds >= 10);

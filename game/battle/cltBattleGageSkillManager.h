@@ -19,7 +19,6 @@ class cltBattleGageSkillManager
 public:
     cltBattleGageSkillManager(); // reads the table
 
-    const std::vector<BattleGageSkill>& GetSkills() const { return skills; }
     const BattleGageSkill* FindEntry(int32_t id) const; // null when there is none
     int32_t FindByKey(const char16_t* code) const;      // its id; 0 when unknown
     int32_t FindIdByMagic(int32_t magic) const;         // 0 likewise

@@ -26,7 +26,6 @@ public:
         return true;
     }
     bool IsEmpty() const { return infos.empty(); }
-    size_t GetCount() const { return infos.size(); }
     void Clear()
     {
         infos.clear();

@@ -24,7 +24,6 @@ public:
     void SetFire(Point cell, uint8_t flags, bool againstPlayers); // none: it goes out
     void RemoveUnseen(cltBFMapIDManager& map, int32_t team);
     void Clear();
-    size_t GetCount() const { return fires.size(); }
 
 private:
     struct Fire

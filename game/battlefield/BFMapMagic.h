@@ -49,7 +49,6 @@ public:
     void Apply(const BFMapMagicState& state);
     void ApplyPending(int32_t character); // those that have waited for him
     void Clear();
-    size_t GetCount(int32_t list) const { return lists[size_t(list)].size(); }
 
 private:
     struct Effect

@@ -149,7 +149,7 @@ void BattlefieldData::LoadProducts()
     {
         row.objectKind = FindObjectKindIndex(key);
         row.charKind = FindCharKind(code);
-        row.column2 = text;
+        row.column2 = std::u16string(text);
         const bool fits = IsBetween(row.objectKind, 1, kObjectKinds - 1) && row.charKind > 0 && mark == 1 &&
                           IsBetween(row.column4, 0, 100) && IsBetween<int64_t>(row.price, 0, 1'000'000'000) &&
                           IsBetween(row.column6, 0, 1'000'000) && IsBetween(row.resourceItem, 0, 50'000) &&

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Idle.h"
 #include "game/common/TextId.h"
 
 #include <cstdint>
@@ -78,7 +79,7 @@ struct BFObjectInfo // members called column… are kept for readers that give t
     std::u16string name;
     uint8_t width = 0, height = 0; // in cells, as it stands unturned
     int32_t objectKey = 0;         // of the model's definition; it cannot be placed without one
-    int32_t attackType = 0;
+    Idle<int32_t> attackType;
     uint32_t flags = 0;    // bf::ObjectFlag
     int32_t descText = 0;  // 0: none
     int32_t buildItem = 0; // whose use places it
@@ -92,7 +93,7 @@ struct BFObjectInfo // members called column… are kept for readers that give t
     int32_t column10 = 0, column11 = 0, column12 = 0;
     float column13 = 0;
     int32_t column14 = 0, column15 = 0, column16 = 0;
-    bool column17 = false;
+    Idle<bool> column17;
     uint8_t column18 = 0;
     float column19 = 0;
     int32_t column23 = 0;
@@ -123,7 +124,7 @@ struct BFProduct
     int32_t objectKind = 0, charKind = 0;
     int64_t price = 0;
     int32_t resourceItem = 0, resourceCost = 0; // what it takes besides, and how many; 0: none
-    std::u16string column2;
+    Idle<std::u16string> column2;
     int32_t column4 = 0, column6 = 0, column9 = 0;
 };
 

@@ -14,7 +14,6 @@ public:
     // Both ends among them; false when the way is longer than the list.
     bool CalcIntersectingCells(Point from, Point to);
     std::span<const Point> GetCells() const { return { cells.data(), size_t(count) }; }
-    void Clear() { count = 0; }
 
 private:
     bool CalcIntersectingCells_ByOther(Point from, Point to, bool transposed);

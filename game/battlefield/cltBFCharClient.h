@@ -2,6 +2,7 @@
 // that he carries out one after the other. His bodies stand in cltBFCharClient_<Topic>.cpp.
 #pragma once
 
+#include "core/Idle.h"
 #include "engine/Char3DKey.h"
 #include "game/battle/ActionKey.h"
 #include "game/battlefield/cltBFCharCommon.h"
@@ -188,6 +189,7 @@ private:
     int32_t target = -1, swings = 1, swingsDone = 0, blows = 0, lastAttack = 0;
     int32_t pose = 0;   // in which he stands when all is over
     bool stirs = false; // he has just been selected
-    bool strikesBack = false, guarding = false, turnHandedBack = false;
+    bool strikesBack = false, guarding = false;
+    Idle<bool> turnHandedBack;
     std::vector<BFPrey> magicTargets;
 };

@@ -113,7 +113,8 @@ bool cltBFCharCommon::SetCharInfo(const BFMakeChar& record)
     turnState = record.turnState;
     dead = record.life < 1;
     killer = -1;
-    deathCause = deathTurns = 0;
+    deathCause = 0;
+    deathTurns = 0;
     passengers.Reset();
     inShip = record.inShip;
     ship = record.ship;

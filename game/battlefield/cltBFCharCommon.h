@@ -8,6 +8,7 @@
 // Its bodies stand in cltBFCharCommon_<Topic>.cpp.
 #pragma once
 
+#include "core/Idle.h"
 #include "game/battlefield/BFTypes.h"
 #include "game/battlefield/cltBFTransport.h"
 #include "game/char/KindFlag.h"
@@ -85,7 +86,7 @@ struct BFMagicResult
 struct BFPrey // whom an attack or a magic reaches, and with how much of its force
 {
     int32_t character = 0;
-    int32_t percent = 0;
+    Idle<int32_t> percent;
 };
 using BFPreyList = std::vector<BFPrey>;
 
@@ -103,8 +104,7 @@ public:
 
     // --- Who he is ---
     int32_t GetCharId() const { return charId; } // his place among the fighters
-    int32_t GetUnique() const { return charId; }
-    int32_t GetOwner() const { return owner; } // battlefield id
+    int32_t GetOwner() const { return owner; }   // battlefield id
     int32_t GetTeam() const { return team; }
     int32_t GetMember() const { return member; } // his place in the team
     int32_t GetSquadSlot() const { return squadSlot; }
@@ -189,7 +189,6 @@ public:
     void ClearOrders() { orders.clear(); }
     bool HasQueuedOrder(OrderKind kind, size_t among = SIZE_MAX) const;
     OrderKind GetOrderKind() const { return current.kind; }
-    const cltOrderData& GetCurrentOrder() const { return current; }
 
     // --- How he fights ---
     enum WeaponClass
@@ -310,7 +309,8 @@ private:
     int32_t turnState = kBFTurnOver;
     uint32_t stateTime = 0;
     bool dead = false;
-    int32_t deathTurns = 0, killer = -1, deathCause = 0;
+    int32_t deathTurns = 0;
+    Idle<int32_t> killer = -1, deathCause;
     bool inShip = false;
     int32_t ship = -1;
     cltBFTransport passengers;

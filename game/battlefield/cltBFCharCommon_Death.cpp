@@ -65,7 +65,8 @@ bool cltBFCharCommon::CanRebirth(int32_t& code) const
 void cltBFCharCommon::ProcessRebirth(const BFPosition& place)
 {
     killer = -1;
-    deathCause = deathTurns = 0;
+    deathCause = 0;
+    deathTurns = 0;
     dead = false;
     GiveUpSeat(); // he may have gone down with his ship
     MoveOnMap(place);

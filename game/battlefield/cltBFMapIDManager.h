@@ -1,6 +1,7 @@
 // Who and what stands on each cell of a battlefield, and which teams see it.
 #pragma once
 
+#include "core/Idle.h"
 #include "game/battlefield/BFPathFinder.h"
 #include "game/battlefield/BFTypes.h"
 
@@ -22,7 +23,6 @@ public:
 
     int32_t GetWidth() const { return width; }
     int32_t GetHeight() const { return height; }
-    int32_t GetMapIndex() const { return map; }
     bool IsInMap(int32_t x, int32_t y) const { return x >= 0 && x < width && y >= 0 && y < height; }
     uint16_t GetGround(int32_t x, int32_t y) const; // PathAttribute; kPathOutside outside
     BFPathFinder& GetPathFinder() { return pathFinder; }
@@ -65,7 +65,8 @@ private:
     struct Cell
     {
         int16_t charId = -1, object = -1;
-        uint8_t slot = 255, objectTeam = bf::kNoTeam;
+        Idle<uint8_t> slot = 255;
+        uint8_t objectTeam = bf::kNoTeam;
         uint8_t flags = 0;
         uint8_t teams = 0; // that see it: a bit each
         std::array<uint8_t, bf::kTeams> sights{};

@@ -25,7 +25,7 @@ void cltBFPlayerInfo::Reset()
         for (const auto& object : team.objects)
             object->Reset();
         team.rebirth = 0;
-        team.commander = {};
+        team.commander = Commander();
     }
 }
 
@@ -160,9 +160,4 @@ void cltBFPlayerInfo::SetCommander(int32_t team, const Commander& commander)
 {
     if (IsTeam(team))
         teams[size_t(team)].commander = commander;
-}
-
-const cltBFPlayerInfo::Commander* cltBFPlayerInfo::GetCommander(int32_t team) const
-{
-    return IsTeam(team) ? &teams[size_t(team)].commander : nullptr;
 }

@@ -2,6 +2,7 @@
 // and the things that belong to the team.
 #pragma once
 
+#include "core/Idle.h"
 #include "game/battlefield/BFTypes.h"
 
 #include <functional>
@@ -19,7 +20,7 @@ public:
         int32_t owner = -1; // battlefield id; -1: free
         int32_t charIndex = -1;
         int32_t squadPos = -1;
-        uint8_t deathMark = 0;
+        Idle<uint8_t> deathMark;
         int32_t quitReason = 0; // 0: he stays
     };
     struct Commander
@@ -59,7 +60,6 @@ public:
     void SetRebirth(int32_t team, int16_t count);
     int16_t GetRebirth(int32_t team) const; // how often its fallen may come back; 7777: without end
     void SetCommander(int32_t team, const Commander& commander);
-    const Commander* GetCommander(int32_t team) const;
 
 private:
     struct Team
@@ -68,7 +68,7 @@ private:
         std::vector<int32_t> members; // battlefield ids
         std::vector<std::unique_ptr<cltBFOBJUnit>> objects;
         int16_t rebirth = 0;
-        Commander commander;
+        Idle<Commander> commander;
     };
     bool IsTeam(int32_t team) const { return team >= 0 && team < GetTeamCount(); }
 

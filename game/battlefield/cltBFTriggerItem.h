@@ -18,7 +18,6 @@ public:
     int32_t GetType() const { return base.type; }
     bool IsFired() const { return base.fired; } // of an action: done
     void SetFired(bool on) { base.fired = on; }
-    bool IsStarted() const { return base.started; }
 
     int32_t GetNumber(BFTriggerParameter parameter) const;
     bool SetNumber(BFTriggerParameter parameter, int32_t value);

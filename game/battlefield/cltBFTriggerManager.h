@@ -65,7 +65,6 @@ public:
     const BFTriggerArea* FindArea(int32_t id) const;
     BFTriggerGroup* FindGroup(int32_t id);
     const std::vector<BFTriggerGroup>& GetGroups() const { return groups; }
-    int32_t GetFile() const { return fileId; } // 0: none yet
     void OnUnitKilled(int32_t kind);
 
 protected:

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 #include "net/records/BattleField.h"
 
@@ -57,7 +58,6 @@ public:
     float GetContinueWinRate(int32_t type) const;
 
     void SetBurningTime(bool on) { burningTime = on; }
-    bool IsBurningTime() const { return burningTime; }
 
 private:
     void LoadViewPositions();
@@ -65,6 +65,6 @@ private:
     std::unique_ptr<cltBattleFieldRoomInfoClient> room;
     std::vector<BFViewPosition> viewPositions;
     BFContinueWin wins;
-    bool burningTime = false;
+    Idle<bool> burningTime;
     Lives ofHero{ LivesFor::Hero, wins, burningTime };
 };

@@ -271,14 +271,14 @@ TEST(BattlefieldInfos, WaitForTheBlowThatCausesThem)
     for (const ActionKey key : { first, second, first })
         EXPECT_TRUE(queue.Push({ .key = { key.number } }, 1000));
     EXPECT_EQ(queue.Take([&](const BFCharInfo& info) { return KeyOf(info) == first; }).size(), 2U);
-    EXPECT_EQ(queue.GetCount(), 1U);
+    EXPECT_FALSE(queue.IsEmpty());
     queue.Remember(first);
     EXPECT_TRUE(queue.IsRemembered(first));
     for (int32_t i = 0; i < 50; i++)
         queue.Remember({ 100 + i, 0, 0 });
     EXPECT_FALSE(queue.IsRemembered(first)) << "long ago";
     EXPECT_TRUE(queue.IsRemembered({ 149, 0, 0 }));
-    while (queue.GetCount() < BFCharInfoQueue::kMax)
-        queue.Push({}, 0);
+    for (size_t i = 1; i < BFCharInfoQueue::kMax; i++)
+        EXPECT_TRUE(queue.Push({}, 0));
     EXPECT_FALSE(queue.Push({}, 0));
 }

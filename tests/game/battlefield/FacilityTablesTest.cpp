@@ -37,7 +37,6 @@ TEST_F(FacilityTables, OfBattlefields)
     const BFObjectInfo& keep = *data.GetObjectInfo(FindObjectKindIndex(u"OBJ_KEEP"));
     EXPECT_EQ(keep.kind, 1);
     EXPECT_EQ(keep.flags, bf::Building | bf::Main | bf::Upgrade);
-    EXPECT_TRUE(keep.column17);
     EXPECT_EQ(keep.column24, 1) << "at least one";
     EXPECT_EQ(keep.column26, 2) << "at least two";
     EXPECT_EQ(data.GetObjectInfo(3)->kind, 0) << "not in the index";
