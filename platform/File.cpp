@@ -285,17 +285,6 @@ namespace platform
         }
     }
 
-    bool RenameFile(std::u16string_view from, std::u16string_view to)
-    {
-        if (!FindPath(to).empty())
-            return false;
-        const fs::path own = FindUserPath(from);
-        if (own.empty())
-            return CopyFile(from, to, false);
-        const fs::path place = PathForWriting(to);
-        return !place.empty() && renameat2(AT_FDCWD, own.c_str(), AT_FDCWD, place.c_str(), RENAME_NOREPLACE) == 0;
-    }
-
     bool ReplaceFile(std::u16string_view from, std::u16string_view to)
     {
         const fs::path own = FindUserPath(from);
@@ -364,7 +353,7 @@ namespace platform
                 if (!MatchesPattern(name, pattern) || stat(entry->path().c_str(), &info) != 0)
                     continue;
                 const bool isFolder = S_ISDIR(info.st_mode);
-                entries.push_back({ std::move(name), isFolder, isFolder ? 0 : info.st_size, ToFileTime(info.st_mtim) });
+                entries.push_back({ std::move(name), isFolder, isFolder ? 0 : info.st_size });
             }
         }
         // Stable: of two equal names the player's comes first and stays.

@@ -69,7 +69,6 @@ namespace platform
     bool DeleteFile(std::u16string_view path);
     bool DeleteFolder(std::u16string_view path); // must be empty
     bool CopyFile(std::u16string_view from, std::u16string_view to, bool replace = true);
-    bool RenameFile(std::u16string_view from, std::u16string_view to);  // refuses an existing target
     bool ReplaceFile(std::u16string_view from, std::u16string_view to); // takes the target's place in one step
     bool MakeFolders(std::u16string_view path);                         // the whole chain; true when it is there
 
@@ -78,7 +77,6 @@ namespace platform
         std::u16string name;
         bool isFolder = false;
         int64_t size = 0;
-        FileTime written = 0;
     };
 
     // The entries of both folders, sorted without regard to case, without "." and "..". The pattern knows * and ?;

@@ -197,7 +197,7 @@ namespace platform
         if (!stbi_info_from_memory(
                 file.data(), int(std::min<size_t>(file.size(), INT32_MAX)), &width, &height, &channels))
             return {};
-        return { width, height, channels == 4 || channels == 2 };
+        return { width, height };
     }
 
     ImageInfo ReadImageInfo(std::u16string_view path)

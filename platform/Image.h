@@ -48,7 +48,6 @@ namespace platform
     struct ImageInfo
     {
         int32_t width = 0, height = 0;
-        bool hasAlpha = false;
     };
 
     // Block-compressed files keep their blocks and levels for the graphics card, or are unpacked into Rgba8.

@@ -16,7 +16,7 @@ namespace platform
             PixelFormat format = PixelFormat::Rgba8;
             int32_t bits = 0;       // of a plain pixel; 0 when the file has blocks
             uint32_t masks[4] = {}; // red, green, blue, alpha
-            bool grey = false, hasAlpha = false;
+            bool grey = false;
             size_t start = kHeaderSize;
         };
 
@@ -29,7 +29,6 @@ namespace platform
         bool SetFormat(DdsHead& head, PixelFormat format)
         {
             head.format = format;
-            head.hasAlpha = format != PixelFormat::Bc1;
             return true;
         }
 
@@ -42,12 +41,12 @@ namespace platform
                 case 28: // red first
                 case 29:
                     head = { head.width, head.height, head.levels, PixelFormat::Rgba8, 32,
-                        { 0xFF, 0xFF00, 0xFF0000, 0xFF000000 }, false, true, head.start };
+                        { 0xFF, 0xFF00, 0xFF0000, 0xFF000000 }, false, head.start };
                     return true;
                 case 87: // blue first
                 case 91:
                     head = { head.width, head.height, head.levels, PixelFormat::Rgba8, 32,
-                        { 0xFF0000, 0xFF00, 0xFF, 0xFF000000 }, false, true, head.start };
+                        { 0xFF0000, 0xFF00, 0xFF, 0xFF000000 }, false, head.start };
                     return true;
                 case 71:
                 case 72: return SetFormat(head, PixelFormat::Bc1);
@@ -89,7 +88,6 @@ namespace platform
             if (!(flags & (kAlpha | kAlphaOnly)))
                 head.masks[3] = 0;
             head.grey = flags & kGrey;
-            head.hasAlpha = head.masks[3] != 0;
             return (head.bits == 8 || head.bits == 16 || head.bits == 24 || head.bits == 32) &&
                    (flags & (kAlphaOnly | kColors | kGrey));
         }
@@ -235,7 +233,7 @@ namespace platform
         DdsHead head;
         if (!ReadHead({ bytes }, head))
             return {};
-        return { head.width, head.height, head.hasAlpha };
+        return { head.width, head.height };
     }
 
     Image UnpackBlocks(const Image& image)

@@ -38,7 +38,7 @@ namespace platform
             jpeg_create_decompress(&codec);
             jpeg_mem_src(&codec, file.data(), static_cast<unsigned long>(file.size()));
             jpeg_read_header(&codec, TRUE);
-            info = { int32_t(codec.image_width), int32_t(codec.image_height), false };
+            info = { int32_t(codec.image_width), int32_t(codec.image_height) };
             if (info.width > kMaxImageSide || info.height > kMaxImageSide)
                 errors.error_exit(reinterpret_cast<j_common_ptr>(&codec));
             if (image)

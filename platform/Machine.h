@@ -1,6 +1,8 @@
 // Facts of the machine, for crash reports, the profiler and the server's questions. What cannot be had is empty or 0.
 #pragma once
 
+#include "core/Idle.h"
+
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -9,7 +11,8 @@ namespace platform
 {
     struct Processor
     {
-        std::u16string name, identifier, vendor;
+        std::u16string name;
+        Idle<std::u16string> identifier, vendor;
         uint32_t megahertz = 0;
         uint32_t count = 0;
     };

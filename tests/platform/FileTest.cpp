@@ -65,7 +65,6 @@ TEST(File, GuardsReadOnlyFilesAndExistingTargets)
     TestFolder folder;
     WriteFile(u"a", "a");
     WriteFile(u"b", "b");
-    EXPECT_FALSE(RenameFile(u"a", u"b"));
     EXPECT_FALSE(CopyFile(u"a", u"b", false));
     EXPECT_FALSE(CopyFile(u"a", u"A"));
     EXPECT_EQ(ReadFile(u"a"), "a");
@@ -78,8 +77,6 @@ TEST(File, GuardsReadOnlyFilesAndExistingTargets)
     EXPECT_TRUE(SetLastWriteTime(u"a", 130'000'000'000'000'000));
     EXPECT_TRUE(CopyFile(u"a", u"b"));
     EXPECT_EQ(LastWriteTime(u"b"), 130'000'000'000'000'000u);
-    EXPECT_TRUE(RenameFile(u"a", u"c"));
-    EXPECT_FALSE(FileExists(u"a"));
 }
 
 TEST(File, ListsBothFoldersSorted)
