@@ -44,6 +44,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FUNITURESHOP_INFO)
     info.type = news->type;
     info.name = news->name;
     info.owner = news->owner;
+    info.ownerName = news->ownerName;
     info.map = news->map;
     info.positionCount = std::min<int16_t>(news->positionCount, std::size(news->positions));
     info.editMode = news->editMode;
