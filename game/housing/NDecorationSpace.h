@@ -21,7 +21,6 @@ namespace DECSYS
         NDecorationSpace& operator=(const NDecorationSpace&) = delete;
 
         SpaceKind GetKind() const { return kind; }
-        uint32_t GetZones() const { return zones; }
         const std::string& GetKeyName() const { return keyName; } // "##10_100640064:HFLOOR01"
         NiAVObject& GetSource() const { return *source; }
         NiNode& GetAttachNode() const { return *attachNode; }

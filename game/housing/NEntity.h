@@ -37,7 +37,6 @@ namespace DECSYS
         bool SetCurrentBehavior(std::string_view shortName);
         void SelectFirstBehavior();
         bool RunBehavior(std::string_view shortName, NActor& actor); // without its conditions
-        const std::vector<std::unique_ptr<NBehavior>>& GetBehaviors() const { return behaviors; }
 
     private:
         struct Place

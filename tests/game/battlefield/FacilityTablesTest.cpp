@@ -68,8 +68,7 @@ TEST_F(FacilityTables, OfHouses)
     const cltHousingSofumInfo& furniture = world.GetHousingSofumInfo();
     EXPECT_EQ(furniture.FindSofumKindByItem({ 405 }), 405);
     EXPECT_EQ(furniture.FindSofumKindByItem({ 405, 1 }), -1);
-    EXPECT_EQ(furniture.FindListEntryById(402)->placement, SofumKind::Floor);
-    EXPECT_EQ(furniture.FindByDecoration(7005)->storage, SofumKind::Other);
+    EXPECT_EQ(furniture.FindByDecoration(7005)->code, 405);
 
     const cltHousingMovingInfo& moving = world.GetHousingMovingInfo();
     EXPECT_EQ(moving.FindMovingStones(HouseType::House, HouseType::Mansion).count, 3);
