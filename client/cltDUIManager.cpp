@@ -13,6 +13,7 @@
 #include "ui/CDialogInterface.h"
 #include "ui/ConcealedWindows.h"
 #include "ui/DdfLoader.h"
+#include "ui/LateAnswer.h"
 
 #include <algorithm>
 
@@ -113,7 +114,10 @@ void cltDUIManager::LeaveGame(std::span<const WindowId> staying)
 bool cltDUIManager::EndOf(Moment moment, WindowId butId)
 {
     if (HasAny(moment, Moment::Elsewhere))
+    {
         moment |= Moment::Talk;
+        LateAnswer::OnCalledAway();
+    }
     bool hasClosed = false;
     for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
     {

@@ -17,12 +17,13 @@ namespace
     {
         uint16_t answer;
         uint32_t click, time;
+        bool fromElsewhere = false; // the player has been called away since
     };
 
     int32_t running = 0;                         // clicks, one inside the other
     uint32_t lastClick = 0;                      // its number
     std::vector<Asked> asked;                    // what is not answered yet
-    std::optional<uint32_t> answered;            // the click that asked for what is handled now
+    std::optional<Asked> answered;               // what is handled now
     std::unordered_map<WindowId, uint32_t> gone; // dialogs, and the click that closed them
 }
 
@@ -37,10 +38,8 @@ LateAnswer::Message::Message(uint16_t type)
     const auto first = std::ranges::find(asked, type, &Asked::answer);
     if (first == asked.end())
         return;
-    answered = std::find_if(asked.rbegin(), asked.rend(),
-        [type](const Asked& each) {
-            return each.answer == type;
-        })->click; // he may have asked once more
+    answered = *std::find_if(asked.rbegin(), asked.rend(),
+        [type](const Asked& each) { return each.answer == type; }); // he may have asked once more
     asked.erase(first);
 }
 LateAnswer::Message::~Message() { answered.reset(); }
@@ -60,5 +59,18 @@ void LateAnswer::OnGone(const CDialogInterface& dialog)
 bool LateAnswer::IsFor(WindowId dialog)
 {
     const auto closed = gone.find(dialog);
-    return answered && closed != gone.end() && closed->second > *answered;
+    return answered && closed != gone.end() && closed->second > answered->click;
+}
+
+void LateAnswer::OnCalledAway()
+{
+    for (Asked& each : asked)
+        each.fromElsewhere = true;
+}
+
+bool LateAnswer::IsForVillager(const CDialogInterface& dialog)
+{
+    const Moment until = dialog.Layout().until;
+    const bool isVillagers = HasAny(until, Moment::Talk) || (until & Moment::Elsewhere) == Moment::Elsewhere;
+    return isVillagers && answered && answered->fromElsewhere && !dialog.IsNeverLate();
 }

@@ -3,7 +3,8 @@
 // invitations, gifts and results are nobody's window: each is a new one (IsNeverLate). So is a person, a stall or a
 // guild that another window lets the player look at: he may choose the next one before he closes the first. Who has
 // asked is not known: many a request is sent by a timer, by another message's handler, or by the menu before its window
-// is shown.
+// is shown. A villager's window does not open either when the player has been called away since he asked: to a fight,
+// into a house, to another map.
 #pragma once
 
 #include "core/WindowId.h"
@@ -16,10 +17,12 @@ class LateAnswer
 {
 public:
     static bool IsFor(WindowId dialog); // the message that is being handled
+    static bool IsForVillager(const CDialogInterface& dialog);
 
     // By the client and by CDialogInterface.
     static void OnSent(uint16_t request);
     static void OnGone(const CDialogInterface& dialog);
+    static void OnCalledAway();
     struct Click // runs
     {
         Click();

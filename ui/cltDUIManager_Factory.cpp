@@ -5,6 +5,7 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDialogInterface.h"
 #include "ui/ConcealedWindows.h"
+#include "ui/LateAnswer.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
@@ -72,6 +73,11 @@ bool cltDUIManager::CreateDialogById(WindowId id, intptr_t value)
     const bool isNew = !dialogs[size_t(id.value)];
     if (isNew)
         Make(id, *entry);
+    if (isNew && LateAnswer::IsForVillager(*dialogs[size_t(id.value)]))
+    {
+        dialogs[size_t(id.value)].reset();
+        return false;
+    }
 
     dialogs[size_t(id.value)]->Create(int32_t(value));
     if (!dialogs[size_t(id.value)]->Created()) // nobody may find a dialog without its controls

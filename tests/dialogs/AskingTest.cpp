@@ -66,7 +66,7 @@ namespace
                 Unnamed<CDUIButton>(24, u"button_leave", Click<&D::CloseDialog>),
             };
             static constexpr DialogLayout layout = {
-                .file = u"shop.ddf", .dialog = u"dialog_shop", .controls = controls
+                .file = u"shop.ddf", .dialog = u"dialog_shop", .controls = controls, .until = Moment::Elsewhere
             };
             return layout;
         }
@@ -254,6 +254,21 @@ TEST_F(AskingTest, ALateAnswerDoesNotOpenItsWindow)
     client.CloseDialog(kShop);
     LateAnswer::OnSent(GAMEMSG_REQUEST_POSTOFFICE_GETRECORD); // by the menu
     EXPECT_TRUE(answerOpens());
+}
+
+TEST_F(AskingTest, WhoIsCalledAwayDoesNotFindHimselfInTheShop)
+{
+    client.CloseDialog(kShop);
+    client.Frame();
+    LateAnswer::OnSent(GAMEMSG_REQUEST_POSTOFFICE_GETRECORD);
+    client.Dialogs().EndOf(Moment::Fight);
+    {
+        const LateAnswer::Message answer(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD);
+        EXPECT_FALSE(client.OpenDialog(kShop));
+    }
+    LateAnswer::OnSent(GAMEMSG_REQUEST_POSTOFFICE_GETRECORD); // afterwards he asks again
+    const LateAnswer::Message answer(GAMEMSG_RESPONSE_POSTOFFICE_GETRECORD);
+    EXPECT_TRUE(client.OpenDialog(kShop));
 }
 
 TEST_F(AskingTest, AQuestionIsNeverLate)
