@@ -210,9 +210,13 @@ int32_t cltItemManagerClient::CheckStrengthenMaterial(const ItemEntry& target, c
     const auto need = std::ranges::find(needs, material.item.unique, &Need::unique);
     if (mode == kEnchant || mode == kStrengthen)
     {
-        if (material.item.count < GetGradeStep(&target.item))
+        const int32_t count = GetGradeStep(&target.item);
+        if (material.item.count < count)
             return kTooFew;
-        return need == needs.end() ? kWrongItem : kFine;
+        if (need == needs.end())
+            return kWrongItem;
+        selectedMaterial = { need->unique, count, 0, 0 };
+        return kFine;
     }
     if (mode == kTalismanMode)
         return need == needs.end() || material.item.count < need->count ? kTooFew : kFine;
