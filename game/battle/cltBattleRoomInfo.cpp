@@ -107,6 +107,8 @@ int32_t cltBattleRoomInfo::AddParticipant(const BattleJoinRequest& request, int3
             continue;
         for (int32_t slot = 0; slot < kPlaces; slot++)
             *person->GetSolStatus(slot) = {};
+        for (int32_t helper = kSquad; helper < kPlaces; helper++)
+            person->SetFormation(helper, -1); // nobody leads one yet
         participant = { .who = request, .team = team, .sols = {} };
         character->SetBattleRoomIndex(row);
         character->GetStatus().state |=
