@@ -200,10 +200,18 @@ namespace
 
     void SetKind(const SolChange& change)
     {
+        const int32_t before = change.sol.GetKind();
         change.sol.SetKind(KnownKind(change.value));
-        if (change.sol.IsUsed() || !change.figure)
+        if (!change.figure)
             return;
         cltBattleCharManager& figures = pclClient->GetBattleChars();
+        if (change.sol.IsUsed())
+        {
+            if (change.sol.GetKind() != before) // he is seen as what he has become
+                pclClient->GetBattleManager().CreateBattleChar(
+                    change.character.GetSlot(), change.info.sol, figures.GetBattleChar(change.figure)->GetFormation());
+            return;
+        }
         const bool wasSelected = figures.GetSelected() == change.figure;
         figures.RemoveBattleChar(change.figure);
         if (wasSelected) // the menu still has his commands

@@ -63,6 +63,7 @@ void cltBattleCharManager::RemoveBattleChar(FigureId index)
     situations[size_t(index.value)] = shownMarks[size_t(index.value)] = 0;
     if (selected == index)
         selected = {};
+    GetBattleChar(index)->SettleOrders();
     GetBattleChar(index)->Release();
 }
 
@@ -80,10 +81,8 @@ void cltBattleCharManager::RemoveByCharId(CharId owner)
     ForEach(
         [&](FigureId index, const cltBattleChar& figure)
         {
-            if (figure.GetOwner() != slot)
-                return;
-            GetBattleChar(index)->SettleOrders();
-            RemoveBattleChar(index);
+            if (figure.GetOwner() == slot)
+                RemoveBattleChar(index);
         });
 }
 

@@ -198,6 +198,9 @@ static FigureId ExchangeMember(const cltMsg& msg)
     const int32_t side = sol ? Battle().GetRoom(0)->FindParticipant(change->charId) : -1;
     if (side < 0 || !FindKindInfo(change->sol.kind))
         return {};
+    if (cltBattleChar* const before =
+            pclClient->GetBattleChars().FindFigure(FindCharSlot(change->charId), change->slot))
+        before->SettleOrders(); // the news knows already what he did
     TakeBattleSol(*sol, change->sol);
     return Battle().CreateBattleChar(pclClient->GetCharManager().GetSlotById(change->charId), change->slot, side);
 }
