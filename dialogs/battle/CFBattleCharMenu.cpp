@@ -404,7 +404,7 @@ void CFBattleCharMenu::SetMiniMode(bool on)
     for (int32_t slot = 0; slot < kFirstSkill; slot++)
     {
         buttons[slot]->SetVisible(!on && GetCommand(current, slot));
-        keys[slot]->SetVisible(!on);
+        keys[slot]->SetVisible(!on && !IsObserving());
     }
     SetBackgroundTexture(on ? u"DUI\\Interface\\BattleCharMenu_224X60_00_000_MiniBG.tga"
                             : u"DUI\\Interface\\BattleCharMenu_224x216_00_000_BigBG.tga");
