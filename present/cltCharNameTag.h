@@ -25,7 +25,6 @@ public:
     void SetSize(float factor);                                 // 1: as over any other
     void SetMarksHeight(float pixels) { marksHeight = pixels; } // of what stands between head and name
     void Release();
-    bool IsBuilt() const { return built; }
 
 private:
     bool IsHidden(Char3DKey character) const;

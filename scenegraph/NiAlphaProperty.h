@@ -20,7 +20,6 @@ public:
     bool IsTesting() const { return testing; }
     void SetTesting(bool on) { testing = on; }
     TestFunction GetTestFunction() const { return testFunction; }
-    void SetTestFunction(TestFunction value) { testFunction = value; }
     uint8_t GetTestReference() const { return testReference; }
     void SetTestReference(uint8_t value) { testReference = value; }
     bool IsNoSorter() const { return noSorter; } // drawn at once, though transparent

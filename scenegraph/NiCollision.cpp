@@ -98,7 +98,7 @@ void NiCollisionGroup::TestCollisions(float time)
                 continue;
             NiBoundingVolume::Contact contact;
             if (NiBoundingVolume::Touch(volume, other, contact))
-                callback({ collider, collidee, contact.point, contact.normal, contact.otherNormal, time });
+                callback({ collidee, contact.point, contact.otherNormal, time });
         }
     }
 }

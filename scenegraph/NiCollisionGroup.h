@@ -12,8 +12,8 @@ class NiCollisionGroup
 public:
     struct Intersection
     {
-        NiAVObject *collider, *collidee;
-        NiPoint3 point, colliderNormal, collideeNormal;
+        NiAVObject* collidee;
+        NiPoint3 point, normal; // out of the collidee
         float time;
     };
     using Callback = std::function<void(const Intersection&)>;

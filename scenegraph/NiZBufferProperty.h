@@ -15,7 +15,6 @@ public:
     bool IsWriting() const { return writing; }
     void SetWriting(bool on) { writing = on; }
     TestFunction GetTestFunction() const { return testFunction; }
-    void SetTestFunction(TestFunction value) { testFunction = value; }
 
     void Stream(NiArchive&) override;
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Idle.h"
 #include "ui/CDUIElement.h"
 #include "ui/DuiConstants.h"
 #include "ui/UiMessage.h"
@@ -139,7 +140,6 @@ public:
     bool IsDefault() const { return isDefault; }
     void SetDefault(bool on) { isDefault = on; }
     void SetHotkey(int32_t key) { hotkey = key; }
-    int32_t GetHotkey() const { return hotkey; }
     void SetSkipDraw(bool on) { skipDraw = on; }
     bool IsSkipDraw() const { return skipDraw; }
     int32_t GetUserValue() const { return userValue; }
@@ -190,7 +190,7 @@ protected:
     bool skipDraw = false;
     bool defaultTexture = false; // the layout names no picture: the elements' own is drawn
     int32_t imageIndex = 0;      // the element that shows as the control's picture; negative: none
-    int32_t hotkey = 0;
+    Idle<int32_t> hotkey;
     uint32_t options = 0;
     std::vector<CDUIElement> elements;
     SkinPieces skinPieces;

@@ -56,7 +56,6 @@ public:
     ~CharacterData();
 
     bool SetFolder(const char* path); // false when it is not there
-    const std::string& GetFolder() const { return folder; }
 
     N3DCUse<N3DCActorData> UseActor(const std::string& name, int32_t loadType);
     N3DCUse<N3DCActorData> UseActor(const std::string& folderName, const std::string& name, int32_t loadType);

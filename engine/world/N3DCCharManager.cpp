@@ -183,7 +183,7 @@ bool N3DCCharManager::ResolveCharCollision(N3DCChar& character, float time)
     for (const NiCollisionGroup::Intersection& contact : contacts)
     {
         // Each obstacle is left as far as the others have not led away from it already.
-        const NiPoint3& out = contact.collideeNormal;
+        const NiPoint3& out = contact.normal;
         const float depth = out.Dot(contact.point - volume.center - way) + volume.radius;
         way += out * std::max(depth, 0.f);
     }

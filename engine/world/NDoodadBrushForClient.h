@@ -46,7 +46,6 @@ public:
 
     bool IsPlacementAllowed() const { return allowed; }
     CellKey GetCell() const { return desc.cell; }
-    const DoodadDesc& GetDesc() const { return desc; } // what would be placed
 
 private:
     void BuildFootprint();

@@ -103,7 +103,6 @@ public:
     void SetFarDistance(float distance);                     // 0: the usual one
     bool SetFogRange(float nearDistance, float farDistance); // in model units; false when it cannot be
     void SetFogColour(const NiColor& colour);
-    NiFogProperty& GetFog() const { return *fog; }
     void AttachLights(NiNode* model); // lights a model that stands in no world
     void SetDayNight(bool on) { dayNight = on; }
     bool IsDayNight() const { return dayNight; }
@@ -140,7 +139,6 @@ public:
     NCameraController& GetCamera() const { return *camera; }
     NMapFile& GetMapFile() const { return *mapFile; }
     N3DSelector& GetSelector() const { return *selector; }
-    NShadowMap* GetShadowMap() const { return shadowMap; } // null: nothing receives shadows
     NReflectionManager& GetReflections() const { return *reflections; }
     NWaterManager& GetWater() const { return *water; }
     NWarFogManager& GetWarFog() const { return *warFog; }
@@ -148,7 +146,6 @@ public:
     NiNode* GetGroundPlaneRoot() const { return groundPlaneRoot; }
     NiNode* GetBlobShadowRoot() const { return blobShadowRoot; }
     const std::vector<NDecalCreator*>& GetDecalCreators() const { return decalCreators; }
-    const std::vector<int32_t>& GetVisibleBlocks() const { return visibleBlocks; }
 
     void SetSkyShown(bool on) { skyShown = on; }
     void SetShadowsOn(bool on) { shadowsOn = on; }

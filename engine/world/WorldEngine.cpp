@@ -1,5 +1,6 @@
 #include "engine/world/WorldEngine.h"
 
+#include "core/Idle.h"
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "engine/char3d/CharacterData.h"
@@ -25,7 +26,7 @@
 static std::vector<std::unique_ptr<NWorldManager>> worlds;
 static std::unique_ptr<NTerrainTileTextures> tileTextures;
 static uint32_t currentWorld = 0;
-static int32_t engineMode = kClientMode;
+static Idle<int32_t> engineMode;
 static bool atmosphereFog = false, waterReflection = false, translucentCharCheck = false, silhouettes = false;
 
 static bool Fail(const char16_t* text)
@@ -74,8 +75,6 @@ void ShutdownWorldEngine()
     SetDoodadLibrary(nullptr);
     tileTextures.reset();
 }
-
-int32_t GetEngineMode() { return engineMode; }
 
 NWorldManager* GetWorldManager(uint32_t index) { return index < worlds.size() ? worlds[index].get() : nullptr; }
 
