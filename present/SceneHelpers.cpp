@@ -1,9 +1,9 @@
 #include "present/SceneHelpers.h"
 
 #include "scenegraph/NiAlphaProperty.h"
+#include "scenegraph/NiForEachController.h"
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiMesh.h"
-#include "scenegraph/NiNode.h"
 #include "scenegraph/NiStencilProperty.h"
 #include "scenegraph/NiTexturingProperty.h"
 #include "scenegraph/NiVertexColorProperty.h"
@@ -17,26 +17,9 @@ void SetControllerActive(NiTimeController* controller, bool on)
         controller->SetActive(on);
 }
 
-template <class F>
-static void ForEachController(NiAVObject* root, F visit)
-{
-    const auto visitAll = [&](const NiObjectNET& object)
-    {
-        for (auto* controller = object.GetControllers(); controller; controller = controller->GetNext())
-            visit(*controller);
-    };
-    NiForEach(root,
-        [&](NiAVObject& object)
-        {
-            visitAll(object);
-            for (const auto& property : object.GetProperties())
-                visitAll(*property);
-        });
-}
-
 void StartControllers(NiAVObject* root, float time)
 {
-    ForEachController(root,
+    NiForEachController(root,
         [=](NiTimeController& controller)
         {
             controller.SetFromStart(true);
@@ -46,12 +29,12 @@ void StartControllers(NiAVObject* root, float time)
 
 void StopControllers(NiAVObject* root)
 {
-    ForEachController(root, [](NiTimeController& controller) { controller.SetActive(false); });
+    NiForEachController(root, [](NiTimeController& controller) { controller.SetActive(false); });
 }
 
 void CollectControllerRange(NiAVObject* root, ControllerRange& range)
 {
-    ForEachController(root,
+    NiForEachController(root,
         [&](NiTimeController& controller)
         {
             if (range.cycle >= 0)

@@ -2,8 +2,7 @@
 
 #include "core/Utf.h"
 #include "engine/render/ModelLoading.h"
-#include "scenegraph/NiNode.h"
-#include "scenegraph/NiTimeController.h"
+#include "scenegraph/NiForEachController.h"
 #include "ui/CDUIDialog.h"
 
 struct DialogModelSet::Model
@@ -11,21 +10,6 @@ struct DialogModelSet::Model
     NiPointer<NiAVObject> node;
     bool shown = false;
 };
-
-namespace
-{
-    template <class F>
-    void ForEachController(NiAVObject* node, F act)
-    {
-        NiForEach(node,
-            [&](NiAVObject& object)
-            {
-                for (NiTimeController* controller = object.GetControllers(); controller;
-                     controller = controller->GetNext())
-                    act(*controller);
-            });
-    }
-}
 
 DialogModelSet::DialogModelSet() = default;
 DialogModelSet::~DialogModelSet() = default;
@@ -71,7 +55,7 @@ void DialogModelSet::ShowModel(int32_t id)
     if (!owner || !model || model->shown)
         return;
     owner->Attach3DObject(model->node);
-    ForEachController(model->node, [](NiTimeController& controller) { controller.Start(); });
+    NiForEachController(model->node, [](NiTimeController& controller) { controller.Start(); });
     model->shown = true;
 }
 
@@ -84,7 +68,7 @@ void DialogModelSet::PlayModel(int32_t id)
 void DialogModelSet::SetSpeed(int32_t id, float speed)
 {
     if (const Model* const model = Find(id))
-        ForEachController(model->node, [=](NiTimeController& controller) { controller.SetFrequency(speed); });
+        NiForEachController(model->node, [=](NiTimeController& controller) { controller.SetFrequency(speed); });
 }
 
 void DialogModelSet::HoldModel(int32_t id, float share)
@@ -92,7 +76,7 @@ void DialogModelSet::HoldModel(int32_t id, float share)
     const Model* const model = Find(id);
     if (!model)
         return;
-    ForEachController(model->node,
+    NiForEachController(model->node,
         [=](NiTimeController& controller)
         {
             const float from = controller.GetBeginKeyTime(), to = controller.GetEndKeyTime();
@@ -106,7 +90,7 @@ void DialogModelSet::HideModel(int32_t id)
     Model* const model = Find(id);
     if (!owner || !model || !model->shown)
         return;
-    ForEachController(model->node, [](NiTimeController& controller) { controller.Stop(); });
+    NiForEachController(model->node, [](NiTimeController& controller) { controller.Stop(); });
     owner->Detach3DObject(model->node);
     model->shown = false;
 }

@@ -3,6 +3,7 @@
 #include "engine/world/N3DCChar.h"
 #include "engine/world/N3DCCharManager.h"
 #include "scenegraph/NiBooleanExtraData.h"
+#include "scenegraph/NiForEachController.h"
 #include "scenegraph/NiMesh.h"
 
 #include <algorithm>
@@ -159,14 +160,11 @@ void N3DCChar::HangItem(N3DCItemInstance& item, size_t piece, const std::string&
             first->SetTranslate(first->GetTranslate() - grip->GetTranslate());
         model->SetRotate(grip->GetRotate().Transpose());
     }
-    NiForEach(model,
-        [&](NiAVObject& object)
+    NiForEachController(model,
+        [&](NiTimeController& controller)
         {
-            for (NiTimeController* controller = object.GetControllers(); controller; controller = controller->GetNext())
-            {
-                controller->SetFrequency(manager.GetAnimationRate());
-                controller->Start();
-            }
+            controller.SetFrequency(manager.GetAnimationRate());
+            controller.Start();
         });
     holder->AttachChild(model, true);
     OnNodeAttached(model);

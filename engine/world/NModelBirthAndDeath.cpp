@@ -1,27 +1,11 @@
 #include "engine/world/NModelBirthAndDeath.h"
 
+#include "scenegraph/NiForEachController.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiPSParticleSystem.h"
 
 #include <algorithm>
 #include <mutex>
-
-template <class F>
-static void ForEachController(NiAVObject* root, F visit)
-{
-    const auto visitAll = [&](const NiObjectNET& object)
-    {
-        for (NiTimeController* controller = object.GetControllers(); controller; controller = controller->GetNext())
-            visit(*controller);
-    };
-    NiForEach(root,
-        [&](NiAVObject& object)
-        {
-            visitAll(object);
-            for (const auto& property : object.GetProperties())
-                visitAll(*property);
-        });
-}
 
 NModelBirthAndDeath::NModelBirthAndDeath(NiActorManager* actor) : actor(actor), model(actor->GetRoot())
 {
@@ -39,7 +23,7 @@ NModelBirthAndDeath::NModelBirthAndDeath(NiActorManager* actor) : actor(actor), 
 NModelBirthAndDeath::NModelBirthAndDeath(NiAVObject* model) : model(model)
 {
     AttachChild(model);
-    ForEachController(
+    NiForEachController(
         model, [&](const NiTimeController& controller) { length = std::max(length, controller.GetEndKeyTime()); });
 }
 
@@ -69,7 +53,7 @@ bool NModelBirthAndDeath::Start(int32_t newCycles)
         return Play(kBirth) || Play(kStand) || Play(kDeath);
     started = true;
     startTime = NiTimeController::kUnsetTime;
-    ForEachController(model, [](NiTimeController& controller) { controller.Start(); });
+    NiForEachController(model, [](NiTimeController& controller) { controller.Start(); });
     return true;
 }
 

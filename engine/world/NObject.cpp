@@ -10,7 +10,7 @@
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
-#include "scenegraph/NiTimeController.h"
+#include "scenegraph/NiForEachController.h"
 
 #include <algorithm>
 #include <climits>
@@ -206,12 +206,7 @@ void NObject::SetLift(float height)
 
 static void SetRunning(NiAVObject& model, bool on)
 {
-    NiForEach(&model,
-        [on](NiAVObject& part)
-        {
-            for (NiTimeController* run = part.GetControllers(); run; run = run->GetNext())
-                on ? run->Start() : run->Stop();
-        });
+    NiForEachController(&model, [on](NiTimeController& run) { on ? run.Start() : run.Stop(); });
 }
 
 void NObject::StartShake(float seconds)

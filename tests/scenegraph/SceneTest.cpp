@@ -3,7 +3,11 @@
 #include "scenegraph/NiDirectionalLight.h"
 #include "scenegraph/NiDynamicEffectState.h"
 #include "scenegraph/NiFloatExtraData.h"
+#include "scenegraph/NiForEachController.h"
+#include "scenegraph/NiInterpController.h"
+#include "scenegraph/NiInterpolator.h"
 #include "scenegraph/NiKeyData.h"
+#include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiPick.h"
@@ -241,4 +245,30 @@ TEST(NiKeys, InterpolatesByKind)
         keys.type = c.type;
         EXPECT_NEAR(keys.Sample(c.time, cache), c.value, 1e-4f);
     }
+}
+
+TEST(NiForEachController, WhatHasFadedAwayComesBackWithItsModel)
+{
+    const NiPointer<NiFloatData> curve = new NiFloatData;
+    curve->keys.Add(0, 1);
+    curve->keys.Add(2, 0);
+    const NiPointer<NiAlphaController> fade = new NiAlphaController;
+    fade->SetInterpolator(new NiFloatInterpolator(curve));
+    fade->SetBeginKeyTime(0);
+    fade->SetEndKeyTime(2);
+    fade->SetCycle(NiTimeController::Cycle::Clamp);
+    fade->SetFromStart(true);
+    const NiPointer<NiMaterialProperty> look = new NiMaterialProperty;
+    fade->SetTarget(look);
+    const NiPointer<NiMesh> box = MakeBox({ 1, 1, 1 });
+    box->AttachProperty(look);
+    const NiPointer<NiNode> model = new NiNode;
+    model->AttachChild(box);
+
+    model->Update(10);
+    model->Update(20);
+    EXPECT_FLOAT_EQ(look->GetAlpha(), 0);
+    NiForEachController(model, [](NiTimeController& controller) { controller.Start(); });
+    model->Update(30);
+    EXPECT_FLOAT_EQ(look->GetAlpha(), 1);
 }
