@@ -15,8 +15,6 @@
 #include "net/records/Booty.h"
 #include "present/TBalloonManager.h"
 
-#include <algorithm>
-
 static constexpr int16_t kLootSound = 1917;
 
 static void Announce(const std::u16string& text, int32_t chatKind)
@@ -68,10 +66,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ADDWARMONEY)
 
 static cltItem MakeLoot(int32_t unique, int32_t count)
 {
-    constexpr int32_t kMax = 10'000;
     cltItem item;
     item.SetNew(unique);
-    item.count = int16_t(std::clamp(count, 0, kMax));
+    ClampToTenThousand(item, count);
     return item;
 }
 

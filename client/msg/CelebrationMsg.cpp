@@ -17,7 +17,7 @@ static cltItem MakeItem(int32_t unique, int32_t grade, int32_t count)
     cltItem item;
     item.SetNew(unique);
     item.grade = uint8_t(grade);
-    item.count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
+    ClampToTenThousand(item, count);
     return item;
 }
 

@@ -11,8 +11,6 @@
 #include "game/housing/HouseWorkMessages.h"
 #include "game/housing/cltHousingManagerClient.h"
 
-#include <algorithm>
-
 namespace
 {
     void TellOf(int32_t text, const cltItem& item)
@@ -29,7 +27,7 @@ namespace
 
     void Done(CraftJob& job, int32_t count, int32_t makeType = CFPrivateCraft::kOwn)
     {
-        job.item.count = int16_t(std::clamp(job.item.count + count, 0, cltItem::kMaxCount));
+        ClampToTenThousand(job.item, job.item.count + count);
         TellOf(count > 0 ? 500 : 498, job.item);
         if (count <= 0)
             return End(job);

@@ -10,7 +10,6 @@
 #include "platform/Clock.h"
 #include "platform/File.h"
 
-#include <algorithm>
 #include <cstring>
 
 static CFCubeDlg* FindCube() { return FindOpenDialog<CFCubeDlg>(); }
@@ -75,7 +74,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CUBESYSTEM_GM_CUBETEST_RESULT)
         cltItem item;
         item.SetNew(each.item);
         item.grade = uint8_t(each.grade + cltItem::kPlainGrade);
-        item.count = int16_t(std::clamp(each.count, 0, cltItem::kMaxCount));
+        ClampToTenThousand(item, each.count);
         list->AddItem(item, picks);
     }
 }

@@ -143,7 +143,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PACKITEMCONFIRM)
     if (result->unique == 0)
         ServerRtnValOperate({ .code = result->count });
     else
-        item.count = int16_t(std::clamp<int32_t>(result->count, 0, cltItem::kMaxCount));
+        ClampToTenThousand(item, result->count);
     if (auto* const dialog = GetOrOpenDialog<CFGetPackItemDlg>())
         dialog->ShowResult(item);
 }

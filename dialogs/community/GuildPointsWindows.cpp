@@ -74,7 +74,7 @@ void CFGuildCumulativePointBaseDlg::OnSeedInfo(const GuildPointsSeed& seed)
     {
         cltItem food;
         food.SetNew(seed.foods[i].unique);
-        food.count = int16_t(std::clamp(seed.foods[i].count, 0, cltItem::kMaxCount));
+        ClampToTenThousand(food, seed.foods[i].count);
         if (ItemToolTip toolTip; MakeItemToolTip(toolTip, food))
             foods[i]->SetItemToolTip(toolTip);
     }

@@ -20,8 +20,6 @@
 #include "ui/ItemFillers.h"
 #include "ui/ListColumns.h"
 
-#include <algorithm>
-
 static cltJarManagerClient& Jar() { return pclClient->GetJar(); }
 
 static const JarArea* ChosenArea() { return Jar().FindArea(Jar().GetAreaId()); }
@@ -154,7 +152,7 @@ static cltItem MakePrize(int32_t unique, int32_t count, int32_t grade)
 {
     cltItem item;
     item.SetNew(unique);
-    item.count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
+    ClampToTenThousand(item, count);
     item.grade = uint8_t(grade);
     return item;
 }

@@ -36,7 +36,7 @@ static cltItem PrizeAt(int32_t i)
     const JarResult::Item& each = pclClient->GetJar().GetStageResult().items[i];
     cltItem item;
     item.SetNew(each.unique);
-    item.count = int16_t(std::clamp(each.count, 0, cltItem::kMaxCount));
+    ClampToTenThousand(item, each.count);
     item.grade = uint8_t(each.grade);
     return item;
 }

@@ -63,7 +63,7 @@ void FJarStageInfoDlg::Refresh()
     const JarStage& now = pclClient->GetJar().GetStageInfo();
     cltItem item;
     item.SetNew(now.item);
-    item.count = int16_t(std::clamp(now.itemCount, 0, cltItem::kMaxCount));
+    ClampToTenThousand(item, now.itemCount);
     area->SetText(InterfaceText(where->titleText).Get());
     stage->SetText(InterfaceText(6992).WithValues(now.stage + 1));
     limit->SetText(InterfaceText(6993).WithValues(now.turnLimit));

@@ -14,7 +14,7 @@ cltItem ItemOf(const AttendItem& reward)
     if (!FindItemInfo({ reward.unique, reward.variant }))
         return item;
     item.SetNew(reward.unique);
-    item.count = int16_t(std::clamp(reward.count, 0, cltItem::kMaxCount));
+    ClampToTenThousand(item, reward.count);
     item.variant = reward.variant;
     if (reward.grade)
         item.grade = reward.grade;

@@ -279,7 +279,7 @@ bool CFSlotMachineDlg::CanPay()
         return false;
     cltItem price; // one stack pays it all
     price.SetNew(machine.coin);
-    price.count = int16_t(machine.coins);
+    ClampToTenThousand(price, machine.coins);
     const cltPItemInfo* const bag = self->GetMaster().GetItemInfo();
     const int32_t refusal = !bag || bag->FindItemWithCount(price) < 0    ? 1
                             : !self->FindFreeMasterSlot(container, slot) ? 2

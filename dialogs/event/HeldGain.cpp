@@ -8,13 +8,12 @@
 #include "game/common/CommonTexts.h"
 #include "ui/CDialogInterface.h"
 
-#include <algorithm>
 #include <utility>
 
 void HeldGain::Hold(const cltItem& item, int32_t count)
 {
     gain = item;
-    gain->count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
+    ClampToTenThousand(*gain, count);
 }
 
 void HeldGain::HoldNotice(const cltItem& item, const char16_t* owner, CharId charId)

@@ -262,7 +262,7 @@ void CFHouseBasicInfoDlg::AskToMove()
         return Tell(NotifyText(kTooFew));
     cltItem price;
     price.SetNew(int16_t(stones.value));
-    price.count = int16_t(stones.count);
+    ClampToTenThousand(price, stones.count);
     const ItemSearchResult found = pclClient->GetPersonInfoManager().FindItemWithCountInSquad(kOwnSlot, price);
     if (!found.IsFound())
         return Tell(NotifyText(kSplitUp));

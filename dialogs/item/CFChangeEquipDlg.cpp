@@ -160,7 +160,7 @@ bool CFChangeEquipDlg::FindMaterial()
     const int32_t needed =
         items.GetWeaponChange().GetNeedStone(GetStep(), FindItemInfo({ given.unique })->GetRuleNumber());
     material.SetNew(unique);
-    material.count = int16_t(std::max(needed, 0));
+    ClampToTenThousand(material, needed);
     stones = BagSearch::Find(unique).Take(material.count);
     return stones.IsThere();
 }

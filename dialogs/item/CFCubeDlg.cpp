@@ -169,7 +169,7 @@ void CFCubeDlg::OnAutoSearchAnswer(const CubeFound& answer)
         const int32_t from = order[i];
         cltItem& item = chances[i];
         item.SetNew(answer.uniques[from]);
-        item.count = int16_t(std::clamp(answer.counts[from], 0, cltItem::kMaxCount));
+        ClampToTenThousand(item, answer.counts[from]);
         item.grade = uint8_t(answer.grades[from]);
         sections[i]->RemoveAllItems();
         SetItemInfoToListView(sections[i], &item);

@@ -146,7 +146,7 @@ void CFItemcombinationDlg::ShowMaterial(const ItemCombinationRecipe& recipe, int
     const int32_t firstSlot = first.GetSlot();
     cltItem wanted;
     wanted.SetNew(need.item);
-    wanted.count = int16_t(std::clamp(need.count, 0, cltItem::kMaxCount));
+    ClampToTenThousand(wanted, need.count);
     wanted.grade = uint8_t(need.grade + cltItem::kPlainGrade);
     int32_t found = -1;
     for (int32_t i = cltPItemInfo::kWornSlots; i < bag.GetCount() && found < 0; i++)

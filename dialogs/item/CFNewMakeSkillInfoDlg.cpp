@@ -405,7 +405,7 @@ void CFNewMakeSkillInfoDlg::ShowIcons()
         if (const cltItemInfo::Material& need = materials.GetNeed(i); need.unique > 0)
         {
             item.SetNew(need.unique);
-            item.count = int16_t(std::min(need.count, cltItem::kMaxCount));
+            ClampToTenThousand(item, need.count);
         }
         SetItemAt(*materialIcons[size_t(i / kIconsInView)], i % kIconsInView, item);
     }

@@ -193,7 +193,7 @@ void CFProductKitDlg::ShowPlaces()
             continue;
         cltItem item;
         item.SetNew(each.unique);
-        item.count = int16_t(each.count);
+        ClampToTenThousand(item, each.count);
         SetItemAt(*places, place, item);
     }
     bag->RefreshCellMarks();

@@ -188,7 +188,7 @@ const cltItem& CFSkillMasterRepair::SetEntry(const ItemEntry& entry, Place place
     if (place == kItem)
         price = newPrice;
     const int32_t needed = pclClient->GetItemManager().GetRepairCount(&parts[kItem].item);
-    part.item.count = int16_t(place == kItem ? 1 : std::clamp(needed, 0, cltItem::kMaxCount));
+    ClampToTenThousand(part.item, place == kItem ? 1 : needed);
     SetItemInfoToListView(icons[size_t(place)], &part.item);
     if (IsCustomer())
         things[size_t(place)] = PickedItem(entry);

@@ -17,7 +17,7 @@ cltItem CollectionShelf::Thing::MakeItem() const
 {
     cltItem item;
     item.SetNew(unique);
-    item.count = int16_t(std::clamp(count, 0, cltItem::kMaxCount));
+    ClampToTenThousand(item, count);
     cltCharClient* const self = FindOwnChar();
     const int32_t grade = isHere && self ? self->GetItemCollection().GetGrade(unique) : 0;
     if (grade > 0)

@@ -76,7 +76,7 @@ void ItemWorkDialog::Put(const ItemEntry& entry, Place place, int32_t shownCount
     parts[size_t(place)] = entry;
     things[size_t(place)] = PickedItem(entry).AtLeast(std::min<int32_t>(shownCount, entry.item.count));
     cltItem shown = entry.item;
-    shown.count = int16_t(std::clamp(shownCount, 0, cltItem::kMaxCount));
+    ClampToTenThousand(shown, shownCount);
     SetItemInfoToListView(views[size_t(place)], &shown);
     if (bag)
         bag->RefreshCellMarks();

@@ -64,7 +64,7 @@ void CFNotifyCongratulationDlg::ShowTimeGift(int32_t minutes, int32_t unique, in
         return;
     notice2->SetText(InterfaceText(kGot).WithValues(info->GetName(), count));
     cltItem gift = info->GetBaseItem();
-    gift.count = int16_t(count);
+    ClampToTenThousand(gift, count);
     ShowFor(gift);
 }
 

@@ -178,7 +178,7 @@ void CFRidingPointDlg::Offered(const ItemEntry& entry)
 void CFRidingPointDlg::ShowCount(cltItem item)
 {
     itemPoints->SetText(GroupedNumber(int64_t(PointsFor(item)) * count));
-    item.count = int16_t(count);
+    ClampToTenThousand(item, count);
     SetItemInfoToListView(icon, &item);
 }
 

@@ -281,7 +281,7 @@ void CFSolSkinSetDlg::ShowTexts()
     {
         cltItem thing;
         thing.SetNew(cost->item);
-        thing.count = int16_t(std::clamp(cost->counts[std::min(CountLocks(), kLocks - 1)], 0, cltItem::kMaxCount));
+        ClampToTenThousand(thing, cost->counts[std::min(CountLocks(), kLocks - 1)]);
         const cltItemInfo* const info = FindItemInfo({ cost->item });
         state->SetText(InterfaceText(6794).WithValues(info ? info->GetName() : u""));
         SetItemAt(*material, 0, thing);

@@ -56,7 +56,7 @@ void FStarStoneInitSocket::OnTarget()
     for (size_t choice = row ? std::size(row->items) : 0; choice-- > 0 && !material;)
     {
         shown.SetNew(row->items[choice]);
-        shown.count = int16_t(row->counts[choice]);
+        ClampToTenThousand(shown, row->counts[choice]);
         for (int32_t slot = bagEnd; --slot >= cltPItemInfo::kWornSlots && !material;)
             if (const cltItem* const item = FindInBag(slot);
                 item && item->unique > 0 && item->unique == row->items[choice] && item->count >= row->counts[choice])

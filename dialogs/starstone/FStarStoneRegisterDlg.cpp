@@ -103,7 +103,7 @@ void FStarStoneRegisterDlg::ShowPage()
         const cltItemInfo* const info = FindItemInfo({ each.unique });
         cltItem item;
         item.SetNew(each.unique);
-        item.count = int16_t(each.count);
+        ClampToTenThousand(item, each.count);
         SetItemInfoToListView(icons[at], &item);
         names[at]->SetText(Format(u"%s x %d", info ? info->GetName() : u"", each.count));
     }

@@ -103,7 +103,7 @@ void StarStonePanel::Offer(const PickedItem& offered)
     target.slot = entry.slot;
     target.solId = uint64_t(self->GetMaster().GetSolId());
     target.item = *item;
-    target.item.count = int16_t(std::clamp<int32_t>(item->count, 0, cltItem::kMaxCount));
+    ClampToTenThousand(target.item, item->count);
     SetItemInfoToListView(targetView, &target.item);
     Book().GetInventoryView().ShowTaken(thing);
     Book().SetButtonsEnabled(false);

@@ -64,7 +64,7 @@ void GuildCraftSlots::FillReservations()
         {
             cltItem item;
             item.SetNew(each.unique);
-            item.count = int16_t(std::clamp(each.count, 0, cltItem::kMaxCount));
+            ClampToTenThousand(item, each.count);
             SetItemInfoToListView(slots[next], &item);
             reservations[next++] = each;
         }

@@ -120,7 +120,7 @@ void CFItemMallReceiveItemDlg::ShowChosen()
     if (const cltItem* const item = Chosen())
     {
         cltItem shown = *item;
-        shown.count = int16_t(std::clamp(GetControlNumber(countBox), 0, cltItem::kMaxCount));
+        ClampToTenThousand(shown, GetControlNumber(countBox));
         SetItemInfoToListView(taken, &shown);
     }
 }

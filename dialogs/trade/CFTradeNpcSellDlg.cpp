@@ -248,7 +248,7 @@ void CFTradeNpcSellDlg::ShowSelectedItem()
     unitCost->SetText(say(unitPrice));
     total->SetText(say(unitPrice * sellCount));
     cltItem shown = chosen.item;
-    shown.count = int16_t(sellCount);
+    ClampToTenThousand(shown, sellCount);
     SetItemAt(*icon, 0, shown);
 }
 

@@ -201,7 +201,7 @@ GoodsWindow::Refusal GoodsWindow::FindExchangeRefusal(const NpcSellRow& ware, co
     const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
     cltItem price;
     price.SetNew(ware.exchangeItem);
-    price.count = int16_t(std::max<int64_t>(needed, 0));
+    ClampToTenThousand(price, needed);
     if (!persons.FindSameItemInMaster(kOwnSlot, price, false).IsFound())
         return { NotifyText(844).Get() };
     const ItemSearchResult found = persons.FindItemWithCountInSquad(kOwnSlot, price);

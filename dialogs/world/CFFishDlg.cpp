@@ -120,7 +120,7 @@ bool CFFishDlg::Lay(ItemEntry entry, Place place, bool withNewPartner)
     if (partner.item.unique <= 0)
         return false;
     for (ItemEntry* const each : { &entry, &partner })
-        each->item.count = int16_t(std::clamp<int32_t>(each->item.count, 0, cltItem::kMaxCount));
+        ClampToTenThousand(each->item, each->item.count);
     Put(entry, place, entry.item.count);
     Put(partner, other, partner.item.count);
     return true;

@@ -138,10 +138,12 @@ std::u16string cltItem::GetFullName() const
     return text.substr(0, longest);
 }
 
-int32_t cltItem::AddCount(int32_t added)
+int32_t ClampToTenThousand(cltItem& item, int64_t count)
 {
-    return count = int16_t(std::clamp(count + int64_t(added), int64_t(0), int64_t(kMaxCount)));
+    return item.count = int16_t(std::clamp<int64_t>(count, 0, cltItem::kMaxCount));
 }
+
+int32_t cltItem::AddCount(int32_t added) { return ClampToTenThousand(*this, count + int64_t(added)); }
 
 bool cltItem::Merge(const cltItem& source)
 {

@@ -149,4 +149,5 @@ struct cltItemKey
 };
 static_assert(sizeof(cltItemKey) == 16);
 
-int32_t SumOptionLevels(uint32_t packedLevels); // of cltItem::subValue
+int32_t ClampToTenThousand(cltItem& item, int64_t count); // stores and answers it
+int32_t SumOptionLevels(uint32_t packedLevels);           // of cltItem::subValue
