@@ -14,6 +14,7 @@
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "game/common/UIColorTable.h"
+#include "game/world/cltServerList.h"
 #include "net/records/SecretChatRequest.h"
 #include "platform/Window.h"
 #include "present/cltTextMotion.h"
@@ -152,9 +153,10 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
     const cltPersonInfoChild* const self = FindOwnPerson();
     const PrivateChatMember& partner = request.partner;
     const std::u16string name(partner.name);
-    const bool isSelf = partner.personId.value > 0 ? self && self->GetPersonId() == partner.personId
-                        : partner.charId.value > 0 ? IsClientCharUnique(partner.charId)
-                                                   : self && name == self->GetName();
+    const bool isSelf = IsOtherServer(partner.server) ? false
+                        : partner.personId.value > 0  ? self && self->GetPersonId() == partner.personId
+                        : partner.charId.value > 0    ? IsClientCharUnique(partner.charId)
+                                                      : self && name == self->GetName();
     if (isSelf && !IsGameMaster())
         return refuse(379);
     const PrivateChatManager& chats = GetPrivateChats();

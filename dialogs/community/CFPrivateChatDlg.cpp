@@ -109,7 +109,7 @@ static PrivateChatMember OwnMember()
 bool CFPrivateChatDlg::IsSelf(const PrivateChatMember& member)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    return !AreApart(member.server, pclClient->GetOwnServer()) &&
+    return !IsOtherServer(member.server) &&
            (pclClient->IsClientCharUnique(member.charId) || (self && member.name == self->GetName()));
 }
 
@@ -126,7 +126,7 @@ const PrivateChatMember* CFPrivateChatDlg::GetSelectedMember() const
 
 void CFPrivateChatDlg::OpenOneToOne(const PrivateChatMember& partner, int32_t partnerLevel)
 {
-    const bool isNear = partner.server == 0 || partner.server == pclClient->GetOwnServer();
+    const bool isNear = !IsOtherServer(partner.server);
     menu->SetEnabled(isNear);
     invite->SetEnabled(isNear);
     lines->ClearText();

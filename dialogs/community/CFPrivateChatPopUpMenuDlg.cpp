@@ -14,6 +14,7 @@
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NGuildUnit.h"
 #include "game/housing/cltHousingManagerClient.h"
+#include "game/world/cltServerList.h"
 #include "net/GameRequest.h"
 #include "net/records/ChatRequest.h"
 #include "net/records/PersonRequests.h"
@@ -46,7 +47,7 @@ void CFPrivateChatPopUpMenuDlg::Show()
 {
     const PrivateChatMember* const member = GetMember();
     entries[kHouse]->SetVisible(!IsSwitchedOff(LIMIT_HOUSING));
-    entries[kLetter]->SetEnabled(member && (!member->server || member->server == pclClient->GetOwnServer()));
+    entries[kLetter]->SetEnabled(member && !IsOtherServer(member->server));
     CDialogInterface::Show();
 }
 

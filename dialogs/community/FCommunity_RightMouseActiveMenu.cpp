@@ -11,6 +11,7 @@
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "game/housing/cltHousingManagerClient.h"
+#include "game/world/cltServerList.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 
@@ -46,7 +47,7 @@ void FCommunity_RightMouseActiveMenu::Open(
     buttons[kParty]->SetVisible(full);
     buttons[kHouse]->SetVisible(!IsSwitchedOff(LIMIT_HOUSING));
     // These name him by his number on the own server.
-    const bool isNear = server == 0 || server == pclClient->GetOwnServer();
+    const bool isNear = !IsOtherServer(server);
     buttons[kParty]->SetEnabled(isNear);
     buttons[kHouse]->SetEnabled(isNear);
     buttons[kLetter]->SetEnabled(isNear && self && !self->IsOnMapWithFlag());

@@ -1,5 +1,6 @@
 #include "game/world/cltServerList.h"
 
+#include "game/cltClient.h"
 #include "net/FrontMsg.h"
 
 #include <algorithm>
@@ -60,4 +61,10 @@ bool cltServerList::FindServer(int32_t worldId, WorldRecord& out) const
         return false;
     out = *found;
     return true;
+}
+
+bool IsOtherServer(int32_t server)
+{
+    const int32_t own = pclClient->GetOwnServer();
+    return server && own && server != own;
 }

@@ -25,3 +25,5 @@ private:
     mutable std::mutex lock;
     std::vector<WorldRecord> worlds;
 };
+
+bool IsOtherServer(int32_t server); // than the player's, with people of the same names and numbers; 0 is none
