@@ -8,6 +8,7 @@
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
+#include "game/world/cltServerList.h"
 #include "present/cltTextMotion.h"
 
 #include <algorithm>
@@ -107,16 +108,17 @@ void OpenPostOfficeSendTo(std::u16string_view name, int32_t server)
 {
     constexpr int32_t kToOneself = 228;
     const cltCharClient* const own = FindOwnChar();
-    if (own && std::u16string_view(own->GetName()) == name)
+    const bool isElsewhere = IsOtherServer(server);
+    if (own && std::u16string_view(own->GetName()) == name && !isElsewhere)
     {
         pclClient->GetTextMotion().SetLineforText(GetText_Structure(kToOneself), kLineWhite);
         return;
     }
     PostPreset& preset = pclClient->GetPostOffice().GetPreset();
-    preset.name = name;
+    const bool meets = pclClient->HasServerAttribute(kServerSeveralServers);
+    preset.name = isElsewhere && !meets ? u"" : name; // he cannot be written to, only a namesake who lives here
     preset.changed = true;
-    const bool knowsServers =
-        pclClient->GetDialog<CFPostOfficeBaseDlg>() && pclClient->HasServerAttribute(kServerSeveralServers);
+    const bool knowsServers = pclClient->GetDialog<CFPostOfficeBaseDlg>() && meets;
     preset.server = !knowsServers ? 0 : server ? server : pclClient->GetOwnServer(); // else he lives here
 }
 

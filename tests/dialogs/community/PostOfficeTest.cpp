@@ -96,3 +96,20 @@ TEST_F(PostOfficeTest, AnAnswerGoesToTheServerOfWhoHasWritten)
         EXPECT_EQ(servers->GetSelectedItem()->data, server);
     }
 }
+
+TEST_F(PostOfficeTest, NobodyGetsWhatIsForHisNamesakeElsewhere)
+{
+    constexpr int32_t own = 1, other = 2;
+    const struct
+    {
+        int32_t server;
+        uint32_t attributes;
+        const char16_t* writesTo;
+    } cases[] = { { 0, 0, u"Ann" }, { own, 0, u"Ann" }, { other, 0, u"" }, { other, kServerSeveralServers, u"Ann" } };
+    for (const auto& c : cases)
+    {
+        client.SetServerInfo({ .ownServer = own, .attributes = c.attributes });
+        OpenPostOfficeSendTo(u"Ann", c.server);
+        EXPECT_EQ(client.GetPostOffice().GetPreset().name, c.writesTo) << c.server;
+    }
+}
