@@ -66,7 +66,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_ACCEPT)
 ON_GAMEMSG(GAMEMSG_RESPONSE_COMBAT_CANCEL)
 {
     const auto result = msg.Body<int32_t>();
-    if (auto* const rooms = GetDialog<CFCombatDlg>(); rooms && result)
+    if (!result)
+        return;
+    if (*result > 0)
+        CloseDialog(CFObjWaitDlg::kId); // there is nothing to wait for
+    if (auto* const rooms = GetDialog<CFCombatDlg>())
         rooms->OnCancelled(*result > 0);
 }
 
