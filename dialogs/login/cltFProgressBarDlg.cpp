@@ -5,6 +5,8 @@
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
 
+#include <utility>
+
 static constexpr int32_t kEnds = 24; // what head and tail are long together
 
 const DialogLayout& cltFProgressBarDlg::Layout() const
@@ -35,6 +37,9 @@ void cltFProgressBarDlg::OnCreate()
 
 void cltFProgressBarDlg::Start(int32_t newKind, float seconds, Callback newCallback, int32_t newTarget)
 {
+    const bool goesOn = newCallback == callback && newTarget == target;
+    if (std::exchange(running, false) && callback && !goesOn) // who begins something else has broken off the former
+        std::exchange(callback, nullptr)(0, kCancelled, target);
     work = newKind;
     duration = uint32_t(std::max(seconds, 0.0f) * 1000);
     callback = newCallback;
