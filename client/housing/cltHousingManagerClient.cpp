@@ -10,6 +10,7 @@
 #include "dialogs/housing/CFHouseSendHeartDlg.h"
 #include "dialogs/housing/CFHouseSolTrainingDlg.h"
 #include "dialogs/housing/CFHouseSupperNoticeDlg.h"
+#include "dialogs/login/cltFProgressBarDlg.h"
 #include "dialogs/map/CFMiniMapDlg.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/world/NCharManager.h"
@@ -572,6 +573,8 @@ void cltHousingManagerClient::SetEditMode(const HouseEditMode& mode)
     ShowEditScene(mode.isOn);
     ShowFrame();
     pclClient->GetHousingChars().StopPersonActions(); // nobody sits on what is moved, or made anew
+    if (auto* const progress = pclClient->GetDialog<cltFProgressBarDlg>())
+        progress->CancelFor(cltHousingCharManager::kOwnSlot); // nor rests in it
     if (!mode.isOn)
         return FurnishHouse();
     if (const auto [x, y, z] = mode.position; x != 0 || y != 0) // out of his way
