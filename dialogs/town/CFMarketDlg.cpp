@@ -571,11 +571,10 @@ void CFMarketUserSellDlg::ShowRates()
 
 void CFMarketUserSellDlg::Action()
 {
-    constexpr int32_t kFirstLevel = 90, kLevels = 10;
     cltPersonInfoChild* const person = FindOwnPerson();
-    const int32_t level = person ? person->GetLevel() : 0;
-    for (int32_t i = 0; CDUIImageStatic* const cover : covers)
-        cover->SetVisible(level < kFirstLevel + kLevels * i++);
+    const int32_t places = GetLevelGrade(person ? person->GetLevel() : 0);
+    for (int32_t place = kAlwaysFree; CDUIImageStatic* const cover : covers)
+        cover->SetVisible(place++ >= places);
     ShowRates();
     for (int32_t i = 0; person && i < kStall; i++)
         items[size_t(i)] = person->GetSaleItem(i)->item;
