@@ -6,8 +6,8 @@
 //     1  ONE  100             rows: cells parted by single tabs, without quotes
 //     <end>
 //
-// and single values that stand in the line after their key. Most callers want ReadTable.h. The tools also write such a
-// table back with other cells.
+// and single values that stand in the line after their key. Most callers want ReadTable.h; the tools write such a table
+// back with other cells (tools/TableDocument.h).
 #pragma once
 
 #include "base/TableCells.h"
@@ -52,17 +52,6 @@ public:
         return FindLine(key) && ReadRow(column);
     }
 
-    // Writing: SaveBegin, WriteHead, MarkWritePosition, then for each row that ReadRow takes WriteColumn for the
-    // changed cells from left to right, EndRow; at last WriteEndTag, SaveEnd. Nothing is on the disk before SaveEnd.
-    bool SaveBegin(std::u16string_view path);
-    void WriteHead();
-    int32_t FindHeaderColumn(std::u16string_view name) const; // -1 when there is none
-    void MarkWritePosition() { writeAt = at; }
-    void WriteColumn(int32_t column, std::u16string_view cell);
-    void EndRow();
-    void WriteEndTag() { output += u"<End>"; }
-    bool SaveEnd();
-
 private:
     bool Loaded(bool success);
     bool BeginRow();
@@ -72,9 +61,4 @@ private:
     const char16_t* at = nullptr;
     const char16_t* end = nullptr;
     bool dataBegun = false;
-
-    const char16_t* dataLine = nullptr;
-    const char16_t* writeAt = nullptr;
-    int32_t writeColumn = 0;
-    std::u16string outputPath, output;
 };

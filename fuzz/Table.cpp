@@ -36,7 +36,6 @@ FUZZ_TARGET(Table)
     {
         while (read(loader))
             ;
-        loader.FindHeaderColumn(u"a");
         loader.RestoreEnd();
         loader.ExpectLine(u"<a");
         loader.FindLine(u"[");
