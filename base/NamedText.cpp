@@ -39,38 +39,72 @@ static void TellUnfilled(std::u16string_view name, std::u16string_view text)
         LogWarning("nothing for #%s# in \"%s\"", name, text);
 }
 
-// A name that is given several times fills its places one after the other.
+namespace
+{
+    constexpr size_t kNone = size_t(-1);
+
+    struct Place
+    {
+        size_t begin; // of "#name#"
+        std::u16string_view name;
+        size_t value = kNone;
+    };
+
+    std::vector<Place> FindPlaces(std::u16string_view text)
+    {
+        std::vector<Place> places;
+        size_t close = 0;
+        for (size_t open = 0;
+             (open = text.find(u'#', open)) != text.npos && (close = text.find(u'#', open + 1)) != text.npos;
+             open = close + 1)
+            places.push_back({ open, text.substr(open + 1, close - open - 1) });
+        return places;
+    }
+
+    // A name that is given several times fills its places one after the other. A place whose name nobody gives takes
+    // what is left, in order: not every edition writes the names alike.
+    void GiveValues(std::vector<Place>& places, std::u16string_view text, std::span<const NamedValue> values)
+    {
+        std::vector<bool> isUsed(values.size());
+        for (Place& place : places)
+        {
+            for (size_t i = 0; i < values.size() && (place.value == kNone || isUsed[place.value]); i++)
+                if (PlaceName(values[i].name) == place.name)
+                    place.value = i;
+            if (place.value != kNone)
+                isUsed[place.value] = true;
+        }
+        for (Place& place : places)
+        {
+            if (place.value != kNone)
+                continue;
+            TellUnfilled(place.name, text);
+            const auto left = size_t(std::ranges::find(isUsed, false) - isUsed.begin());
+            if (left == values.size())
+                continue;
+            place.value = left;
+            isUsed[left] = true;
+        }
+    }
+}
+
 int32_t FillNamedText(char16_t* out, size_t capacity, const char16_t* text, std::span<const NamedValue> values)
 {
-    if (!text)
-        text = u"";
+    const std::u16string_view whole(text ? text : u"");
+    std::vector<Place> places = FindPlaces(whole);
+    GiveValues(places, whole, values);
     std::u16string result;
-    std::u16string_view rest(text);
-    bool complete = false, missing = false;
-    std::vector<bool> isUsed(values.size());
-    for (size_t open, close; (open = rest.find(u'#')) != rest.npos && (close = rest.find(u'#', open + 1)) != rest.npos;)
+    size_t end = 0; // of the last place
+    for (const Place& place : places)
     {
-        const std::u16string_view name = rest.substr(open + 1, close - open - 1);
-        size_t value = values.size();
-        for (size_t i = 0; i < values.size() && (value == values.size() || isUsed[value]); i++)
-            if (PlaceName(values[i].name) == name)
-                value = i;
-        result += rest.substr(0, open);
-        if (value == values.size())
-        {
-            missing = true;
-            TellUnfilled(name, text);
-        }
-        else
-        {
-            result += ValueText(values[value].name, values[value].value);
-            isUsed[value] = true;
-        }
-        rest.remove_prefix(close + 1);
-        complete = true;
+        result += whole.substr(end, place.begin - end);
+        if (place.value != kNone)
+            result += ValueText(values[place.value].name, values[place.value].value);
+        end = place.begin + place.name.size() + 2;
     }
-    result += rest;
-    return CopyText(out, capacity, result) == result.size() && complete && !missing;
+    result += whole.substr(end);
+    const bool isComplete = !places.empty() && std::ranges::find(places, kNone, &Place::value) == places.end();
+    return CopyText(out, capacity, result) == result.size() && isComplete;
 }
 
 std::u16string GroupedNumber(int64_t value, std::u16string_view suffix)

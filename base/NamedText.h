@@ -22,8 +22,9 @@ struct NamedValue
     FormatArg value = 0;
 };
 
-// 1 when every place got its value and all fitted. Else what could be written stands there, ended by a zero; a place
-// without a value stays empty. A text without places is copied and gives 0.
+// 1 when every place got its value and all fitted. Else what could be written stands there, ended by a zero. A place of
+// another name takes the next value that no place asks for; one without a value stays empty. A text without places is
+// copied and gives 0.
 int32_t FillNamedText(char16_t* out, size_t capacity, const char16_t* text, std::span<const NamedValue> values);
 
 namespace named_text

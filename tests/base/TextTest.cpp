@@ -24,7 +24,8 @@ TEST(FormatNamedText, FillsPlacesByName)
         { u"no place", u"no place", 0 },
         { u"one # is no place", u"one # is no place", 0 },
         { u"#name# and #name#", u"me and me", 1 },
-        { u"#Name#, #none# end", u",  end", 0 },
+        { u"#none##name# end", u"me end", 0 },
+        { u"#Name#, #none# end", u"me,  end", 0 },
         { nullptr, u"", 0 },
     };
     for (const auto& c : cases)
@@ -35,6 +36,11 @@ TEST(FormatNamedText, FillsPlacesByName)
 
     EXPECT_EQ(FormatNamedText(out, u"#who# beats #who#. Hail #who#", u"who", u"Mira", u"who", u"Elin"), 1);
     EXPECT_EQ(std::u16string(out), u"Mira beats Elin. Hail Elin");
+
+    // Other editions write some names differently.
+    EXPECT_EQ(
+        FormatNamedText(out, u"#item# of #who#: #number#", u"who", u"Mira", u"itemname", u"Sword", u"$num", 2), 1);
+    EXPECT_EQ(std::u16string(out), u"Sword of Mira: 2");
 
     char16_t small[6];
     const char16_t* const nothing = nullptr;
