@@ -37,8 +37,7 @@ void NiSwitchNode::UpdateDownward(NiMeshUpdateProcess& process)
     }
     NiAVObject::UpdateDownward(process);
     if (const NiPointer<NiAVObject> child = GetActiveChild())
-        if (!process.IsSelective() || child->HasFlag(kSelectiveUpdate))
-            child->UpdateDownward(process);
+        child->UpdateDownward(process);
     UpdateNodeBound();
 }
 

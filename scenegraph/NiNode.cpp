@@ -120,8 +120,7 @@ void NiNode::UpdateDownward(NiMeshUpdateProcess& process)
         const NiPointer<NiAVObject> child = children[i];
         if (!child)
             continue;
-        if (!process.IsSelective() || child->HasFlag(kSelectiveUpdate))
-            child->UpdateDownward(process);
+        child->UpdateDownward(process);
         if (child->parent == this)
             worldBound.Merge(child->worldBound);
     }
