@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Idle.h"
 #include "core/ItemKind.h"
 #include "core/SkillId.h"
 
@@ -58,7 +59,7 @@ void SortListBoxItems(CDUIListBox* listBox, int32_t column, int32_t first);
 
 struct ListBoxSelection
 {
-    CDUIListBox* listBox = nullptr;
+    Idle<CDUIListBox*> listBox;
     CDUIListBoxItem* item = nullptr;
     int32_t row = 0;
 };
@@ -69,4 +70,3 @@ void SelectButton(std::span<CDUIButton* const> buttons, int32_t index);
 // … and has another picture than the others.
 void ChooseTab(std::span<CDUIButton* const> tabs, int32_t index);
 void ChooseTabInWhite(std::span<CDUIButton* const> tabs, int32_t index); // the others' words are grey
-inline void SelectOneOfFiveButtons(CDUIButton* const (&buttons)[5], int32_t index) { SelectButton(buttons, index); }
