@@ -299,9 +299,11 @@ namespace
         const auto isHis = [&](const auto& row) { return IsOfKind(npc.GetKind(), row.kind); };
         if (const auto question = std::ranges::find_if(kQuestions, isHis); question != std::end(kQuestions))
         {
-            if (question->request == GAMEMSG_REQUEST_ITEMROTATION_OPENUI)
-                pclClient->GetItemRotation().SetNpc(question->value, npc.GetKind(), npc.GetCharUnique().value);
-            return Ask(question->request, { question->value });
+            cltItemRotationInfo& rotation = pclClient->GetItemRotation();
+            if (question->request != GAMEMSG_REQUEST_ITEMROTATION_OPENUI)
+                return Ask(question->request, { question->value });
+            rotation.SetNpc(question->value, npc.GetKind(), npc.GetCharUnique().value);
+            return rotation.RequestOpen();
         }
         if (const auto question = std::ranges::find_if(kQuestionsOfSomebody, isHis);
             question != std::end(kQuestionsOfSomebody))

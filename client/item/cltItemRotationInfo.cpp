@@ -37,7 +37,7 @@ void cltItemRotationInfo::SetNpc(int32_t newMode, int32_t newKind, int32_t newCh
 
 void cltItemRotationInfo::RequestOpen()
 {
-    pclClient->GetScreenEffect().SetNpcTalkMode(false, 0);
+    pclClient->GetScreenEffect().SetNpcTalkMode(false);
     CDialogInterface::Send(GAMEMSG_REQUEST_ITEMROTATION_OPENUI, mode);
 }
 

@@ -2,6 +2,7 @@
 // the server draws a thing in exchange. This is what the server told of it; the windows show it.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 #include "game/item/PickedItem.h"
 #include "net/records/ItemRotation.h"
@@ -38,7 +39,6 @@ public:
 
     int32_t GetMode() const { return mode; }
     int32_t GetNpcKind() const { return npcKind; }
-    int32_t GetNpcCharId() const { return npcCharId; }
     int32_t GetPoints() const { return points; }
     bool HasBonus() const { return hasBonus; }
     const cltItem& GetResult() const { return result; } // empty: nothing waits to be taken
@@ -60,7 +60,8 @@ public:
 private:
     bool IsSeasonMaterial(int32_t unique) const;
 
-    int32_t mode = -1, npcKind = 0, npcCharId = 0;
+    int32_t mode = -1, npcKind = 0;
+    Idle<int32_t> npcCharId;
     int32_t points = 0, busy = 0;
     bool hasBonus = false;
     cltItem result;
