@@ -80,15 +80,17 @@ void CFPrivateChatDlg::OnCreate()
 // --- Who talks here --------------------------------------------------------------------------------------------------
 
 // Where several servers meet, each has people of the same names and numbers. Not every entry says where its own is.
-static bool AreApart(int32_t server, int32_t other)
+static bool AreApart(const PrivateChatMember& one, const PrivateChatMember& other)
 {
-    return pclClient->HasServerAttribute(kServerSeveralServers) && server && other && server != other;
+    const auto differ = [](int32_t server, int32_t second) { return server && second && server != second; };
+    return pclClient->HasServerAttribute(kServerSeveralServers) &&
+           (differ(one.server, other.server) || differ(one.shownServer, other.shownServer));
 }
 
 // The player's own entry has the server's number in place of a person's.
 static bool IsSame(const PrivateChatMember& one, const PrivateChatMember& other)
 {
-    if (AreApart(one.server, other.server))
+    if (AreApart(one, other))
         return false;
     return one.name == other.name ||
            (one.personId == other.personId && !CFPrivateChatDlg::IsSelf(one) && !CFPrivateChatDlg::IsSelf(other));
@@ -109,8 +111,9 @@ static PrivateChatMember OwnMember()
 bool CFPrivateChatDlg::IsSelf(const PrivateChatMember& member)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
+    const bool mayBeNamesake = pclClient->HasServerAttribute(kServerSeveralServers) && member.charId;
     return !IsOtherServer(member.server) &&
-           (pclClient->IsClientCharUnique(member.charId) || (self && member.name == self->GetName()));
+           (pclClient->IsClientCharUnique(member.charId) || (self && member.name == self->GetName() && !mayBeNamesake));
 }
 
 bool CFPrivateChatDlg::MatchesPartner(const PrivateChatMember& partner) const
@@ -127,8 +130,8 @@ const PrivateChatMember* CFPrivateChatDlg::GetSelectedMember() const
 void CFPrivateChatDlg::OpenOneToOne(const PrivateChatMember& partner, int32_t partnerLevel)
 {
     const bool isNear = !IsOtherServer(partner.server);
-    menu->SetEnabled(isNear);
-    invite->SetEnabled(isNear);
+    for (CDUIButton* const button : { menu, invite, party }) // they name him by his number on the own server
+        button->SetEnabled(isNear);
     lines->ClearText();
     level = partnerLevel;
     colour = GetClientConfig().fontColor ? int32_t(GetClientConfig().fontColor) : colour;

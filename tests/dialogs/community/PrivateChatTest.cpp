@@ -6,6 +6,7 @@
 #include "dialogs/community/CFInfoDlg.h"
 #include "dialogs/community/CFPrivateChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
+#include "game/char/Lookups.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "tests/dialogs/SmallModel.h"
@@ -63,6 +64,21 @@ TEST_F(PrivateChatTest, EachPartnerHasOneWindowAndTheEleventhNone)
     client.CloseDialog(CFPrivateChatDlg::kId + 3);
     Hear(111);
     EXPECT_TRUE(Window(3) && Window(3)->MatchesPartner(Member(111)));
+}
+
+TEST_F(PrivateChatTest, NamesakesOfTwoServersHaveWindowsOfTheirOwn)
+{
+    client.SetServerAttributes(kServerSeveralServers);
+    FindOwnPerson()->SetName(u"Ann");
+    for (const int32_t home : { 1, 2 })
+    {
+        Whisper whisper{ .speaker = Member(100 + home), .colour = 2 };
+        whisper.speaker.name = u"Ann";
+        whisper.speaker.shownServer = home;
+        whisper.text = u"Hello";
+        client.Receive(GAMEMSG_RESPONSE_SECRETCHAT, whisper);
+    }
+    EXPECT_TRUE(Window(0) && Window(1));
 }
 
 TEST_F(PrivateChatTest, WhoAnswersWhenThePlayerHasClosedTheWindowIsHeard)
