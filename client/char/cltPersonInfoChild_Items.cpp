@@ -165,35 +165,6 @@ int32_t cltPersonInfoChild::GetRecommendedItems(int16_t (&out)[6]) const
     return count;
 }
 
-// Collectable items, by quality: rare, luxury, legend, the others.
-bool cltPersonInfoChild::CollectItemKinds(ItemClass type, std::vector<int32_t> (&lists)[4]) const
-{
-    cltItemManagerClient& items = pclLogic->GetItemManager();
-    bool any = false;
-    for (int32_t slot = 0; slot < cltItemManagerCommon::kDictionarySlots; slot++)
-    {
-        const DictionaryEntry* const entry = items.GetDictionaryEntry(type, slot);
-        const cltItemInfo* const info =
-            entry && entry->itemClass > ItemClass::None ? items.GetItemInfo({ entry->unique }) : nullptr;
-        if (!info || !info->HasFlag(cltItemInfo::Collection))
-            continue;
-        const int32_t quality = info->GetQuality();
-        lists[quality >= 2 && quality <= 4 ? quality - 2 : 3].push_back(entry->unique);
-        any = true;
-    }
-    return any;
-}
-
-bool cltPersonInfoChild::CollectItemKindsOfGrade(ItemClass type, std::vector<int32_t>& list, int32_t quality) const
-{
-    std::vector<int32_t> lists[4];
-    CollectItemKinds(type, lists);
-    for (int32_t i = 0; i < 4; i++)
-        if (type == ItemClass::Key || i == (quality >= 2 && quality <= 4 ? quality - 2 : 3)) // keys have no quality
-            list.insert(list.end(), lists[i].begin(), lists[i].end());
-    return !list.empty();
-}
-
 bool cltPersonInfoChild::CollectItemKindsOfType(ItemClass type, std::vector<cltItem>& list) const
 {
     const size_t before = list.size();

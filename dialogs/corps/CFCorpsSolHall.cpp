@@ -82,8 +82,7 @@ const cltStoredSolInfo* CFCorpsSolHall::FindStored(int32_t place) const
 
 bool CFCorpsSolHall::IsOpenPlace(int32_t place) const
 {
-    const CorpsHallRow* const level = pclClient->GetCorpsManager().GetHallRow(HallLevel());
-    return level && IndexOf(place) < level->values[0];
+    return pclClient->GetPersonInfoManager().IsSecondEntryBelowLimit(kOwnSlot, IndexOf(place));
 }
 
 void CFCorpsSolHall::ShowPlace(int32_t place)

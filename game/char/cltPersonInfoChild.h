@@ -87,8 +87,6 @@ public:
     bool FindCarriedItemOfKind(CharSlot slot, int32_t useKind, int16_t& unique, int16_t& position, bool check = false);
     bool FindCarriedItemOfSubKind(CharSlot slot, int32_t useKind, int32_t subKind, bool check);
     bool CollectItemTargets(uint8_t limit, int16_t unique, uint8_t* out, int32_t& count) const;
-    bool CollectItemKinds(ItemClass type, std::vector<int32_t> (&lists)[4]) const; // collectable, by quality
-    bool CollectItemKindsOfGrade(ItemClass type, std::vector<int32_t>& list, int32_t quality) const;
     bool CollectItemKindsOfType(ItemClass type, std::vector<cltItem>& list) const; // carried items
     int32_t GetRecommendedItems(int16_t (&out)[6]) const;
     bool GetItemRecord(const ItemLocation& where, cltItem& out) const;

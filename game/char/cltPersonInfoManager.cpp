@@ -6,9 +6,11 @@
 #include "game/char/cltParametaBox.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltStoredSolInfo.h"
+#include "game/cltClient.h"
 #include "game/common/ClassTypes.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Texts.h"
+#include "game/community/cltCorpsManager.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/quest/PersonQuestProgress.h"
 
@@ -135,22 +137,6 @@ cltStoredSolInfo* cltPersonInfoManager::GetSecondTableEntry(CharSlot slot, int32
     return slot == kOwnSlot && i >= 0 && i < kCorpsHallPlaces ? corpsHall[size_t(i)].get() : nullptr;
 }
 
-bool cltPersonInfoManager::FillTableEntry(CharSlot slot, int32_t i, const cltStoredSolInfo* record)
-{
-    cltStoredSolInfo* const entry = GetTableEntry(slot, i);
-    if (!entry)
-        return false;
-    if (!record)
-    {
-        entry->ResetStored();
-        return true;
-    }
-    entry->CopyWithItems(*record);
-    entry->storedPeriod = record->storedPeriod;
-    entry->state = record->state;
-    return true;
-}
-
 bool cltPersonInfoManager::IsTableEntryCurrent(CharSlot slot, int32_t i) const
 {
     const cltStoredSolInfo* const entry = GetTableEntry(slot, i);
@@ -161,7 +147,9 @@ bool cltPersonInfoManager::IsTableEntryCurrent(CharSlot slot, int32_t i) const
 bool cltPersonInfoManager::IsSecondEntryBelowLimit(CharSlot slot, int32_t i) const
 {
     const cltCharClient* const character = FindCharacter(slot);
-    return GetSecondTableEntry(slot, i) && character && i < character->GetHallLevel();
+    const CorpsHallRow* const hall =
+        character ? pclClient->GetCorpsManager().GetHallRow(character->GetHallLevel()) : nullptr;
+    return hall && GetSecondTableEntry(slot, i) && i < hall->values[0];
 }
 
 // --- Rules of kinds --------------------------------------------------------------------------------------------------

@@ -41,13 +41,12 @@ public:
     cltSolInfo* GetSolInfo(CharSlot slot, int32_t place) const;
     PersonQuestProgress* GetQuestInfo(CharSlot slot) const;
     int32_t CountSquadMembers(CharSlot slot) const;
-    int32_t GetSquadSize(CharSlot slot) const;                                     // 9, or 0
-    int32_t FindFreeSquadPlace(CharSlot slot) const;                               // 1..8, -1
-    cltStoredSolInfo* GetTableEntry(CharSlot slot, int32_t i) const;               // mercenary hall
-    cltStoredSolInfo* GetSecondTableEntry(CharSlot slot, int32_t i) const;         // corps hall
-    bool FillTableEntry(CharSlot slot, int32_t i, const cltStoredSolInfo* record); // null: the place becomes free
+    int32_t GetSquadSize(CharSlot slot) const;                             // 9, or 0
+    int32_t FindFreeSquadPlace(CharSlot slot) const;                       // 1..8, -1
+    cltStoredSolInfo* GetTableEntry(CharSlot slot, int32_t i) const;       // mercenary hall
+    cltStoredSolInfo* GetSecondTableEntry(CharSlot slot, int32_t i) const; // corps hall
     bool IsTableEntryCurrent(CharSlot slot, int32_t i) const;
-    bool IsSecondEntryBelowLimit(CharSlot slot, int32_t i) const;
+    bool IsSecondEntryBelowLimit(CharSlot slot, int32_t i) const; // is that place of the corps hall open?
 
     int32_t GetMaxLevel(int32_t kind, bool flag) const;
     PersonId GetPersonId(CharSlot slot) const;
