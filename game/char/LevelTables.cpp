@@ -69,8 +69,6 @@ bool SetLevelUpTablePart(std::span<const std::byte> bytes)
     return false;
 }
 
-void ClearLevelUpTables() { expA = {}; }
-
 // Life arts
 
 static std::array<std::array<LifeArtRow, kLevels>, 5> lifeArts;

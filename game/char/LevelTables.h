@@ -13,7 +13,6 @@ int64_t GetExpOfRow(int32_t table, int32_t index);
 
 bool SetLevelUpTable(std::span<const std::byte> bytes);     // 28,800: all tables
 bool SetLevelUpTablePart(std::span<const std::byte> bytes); // 3,200: the first that is still empty
-void ClearLevelUpTables();
 
 struct LifeArtRow
 {

@@ -1,3 +1,4 @@
+#include "core/Lifetime.h"
 #include "game/battle/MagicAttribute.h"
 #include "game/char/LevelTables.h"
 #include "game/char/cltCharClient.h"
@@ -95,8 +96,8 @@ TEST_F(Person, LevelsFollowTheServersTable)
     EXPECT_EQ(GetLevelUpExp(0, 0), 1000);
     EXPECT_EQ(GetLevelUpExp(9, 50), 0);
     EXPECT_EQ(GetLevelFromExp(0, 50'500), 50);
-    ClearLevelUpTables();
-    EXPECT_EQ(GetLevelUpExp(0, 50), 0);
+    Lives::End(LivesFor::Connection);
+    EXPECT_EQ(GetLevelUpExp(0, 50), 0) << "each server tells its own";
 }
 
 TEST_F(Person, CharactersWaitForWhatTheyUse)
