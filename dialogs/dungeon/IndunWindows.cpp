@@ -1,6 +1,7 @@
 // Which dungeon each of the four status windows shows.
 #include "base/NamedText.h"
 #include "core/WindowIds.h"
+#include "dialogs/community/NationLists.h"
 #include "dialogs/dungeon/IndunStatusDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -8,7 +9,6 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
-#include "game/community/NGuildManager_Client.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "game/dungeon/cltGuildIndunMangerClient.h"
 #include "game/dungeon/cltIndunMangerClient.h"
@@ -308,8 +308,7 @@ namespace
             text += NotifyText(883).With(u"item", item->GetName(), u"$num", own->itemCount) + u"\n";
         if (step.money > 0)
             text += GroupedNumber(step.money, texts::GoldUnit.Get()) + u"\n";
-        const NGuildUnit* const guild = FindOwnGuild();
-        if (step.nationPoints > 0 && (side == Guilds::OfNation || (guild && guild->GetAffiliation())))
+        if (step.nationPoints > 0 && OwnNation().id)
             text += InterfaceText(2690).With(u"$num", step.nationPoints) + u"\n";
         return text;
     }
