@@ -82,6 +82,10 @@ namespace
         GAMEMSG_RESPONSE_CHARINFOBATCH,
     };
 
+    // Mostly they say why something is refused.
+    constexpr uint16_t kRefusals[] = { GAMEMSG_RESPONSE_SERVERRTN, GAMEMSG_RESPONSE_NOTIFY,
+        GAMEMSG_RESPONSE_PRIVATETRADE_CANCEL, GAMEMSG_RESPONSE_FAILMAXENTRYOVER, GAMEMSG_RESPONSE_GCP_ERROR };
+
     // Those that the names do not bring together.
     constexpr struct
     {
@@ -96,8 +100,8 @@ namespace
         { GAMEMSG_REQUEST_PANDORABOX_SHUFFLE, GAMEMSG_RESPONSE_PANDORABOX_UPDATE },
     };
 
-    // Other messages show what came of these. Those that bear their names come later, are of no use to the client, or
-    // go to whom the player invites.
+    // Other messages show what came of these. Those that bear their names come later, or not when it is refused, are of
+    // no use to the client, or go to whom the player invites.
     constexpr uint16_t kShownOtherwise[] = {
         GAMEMSG_REQUEST_BF_OBJECTACTION,
         GAMEMSG_REQUEST_FISH,
@@ -114,6 +118,7 @@ namespace
         GAMEMSG_REQUEST_TICKET_DISPOSAL,
         GAMEMSG_REQUEST_TICKET_PUBLIC,
         GAMEMSG_REQUEST_PERSUASION_START,
+        GAMEMSG_REQUEST_MAKESECRETCHATCHANNEL,
         GAMEMSG_REQUEST_FRIENDADD,
         GAMEMSG_REQUEST_PARTY_CREATEINVITE,
         GAMEMSG_REQUEST_PARTY_INVITE,
@@ -168,7 +173,7 @@ uint16_t GetOwnAnswer(uint16_t request) { return Find(request).answer; }
 
 bool IsAnswer(uint16_t message, uint16_t request)
 {
-    if (message == GAMEMSG_RESPONSE_SERVERRTN || message == GAMEMSG_RESPONSE_NOTIFY) // mostly why it is refused
+    if (std::ranges::find(kRefusals, message) != std::end(kRefusals))
         return true;
     const uint16_t own = Find(request).answer;
     return own ? message == own : std::ranges::find(kComingByThemselves, message) == std::end(kComingByThemselves);
