@@ -5,7 +5,6 @@
 #include "scenegraph/NiRenderTargetGroup.h"
 #include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiStream.h"
-#include "scenegraph/NiTexturePalette.h"
 #include "scenegraph/NiTexturingProperty.h"
 
 #include <algorithm>
@@ -131,32 +130,6 @@ void NiSourceTexture::OnLoaded()
     if (embedded && !texture)
         SetPicture(embedded->ToImage());
     embedded = nullptr;
-}
-
-// --- NiTexturePalette ---
-
-NiPointer<NiSourceTexture> NiTexturePalette::GetTexture(std::u16string_view path)
-{
-    const std::u16string key = FoldPath(path);
-    std::lock_guard guard(lock);
-    if (const auto found = textures.find(key); found != textures.end())
-        return found->second;
-    const NiPointer<NiSourceTexture> texture = NiSourceTexture::Create(path);
-    if (texture)
-        textures[key] = texture;
-    return texture;
-}
-
-void NiTexturePalette::Purge()
-{
-    std::lock_guard guard(lock);
-    std::erase_if(textures, [](const auto& entry) { return entry.second->GetRefCount() == 1; });
-}
-
-size_t NiTexturePalette::GetCount() const
-{
-    std::lock_guard guard(lock);
-    return textures.size();
 }
 
 // --- Pixels inside a model file ---
