@@ -308,7 +308,7 @@ namespace
             text += NotifyText(883).With(u"item", item->GetName(), u"$num", own->itemCount) + u"\n";
         if (step.money > 0)
             text += GroupedNumber(step.money, texts::GoldUnit.Get()) + u"\n";
-        if (step.nationPoints > 0 && OwnNation().id)
+        if (step.nationPoints > 0 && (side == Guilds::OfNation || OwnNation().id))
             text += InterfaceText(2690).With(u"$num", step.nationPoints) + u"\n";
         return text;
     }
