@@ -1,11 +1,9 @@
 #include "dialogs/menu/CFToolBarDlg.h"
 
 #include "core/Format.h"
-#include "game/char/KZPannelManager.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
-#include "game/char/cltSolInfo.h"
 #include "game/cltClient.h"
 #include "game/common/DateTexts.h"
 #include "ui/CDUIImageStatic.h"
@@ -50,13 +48,7 @@ void CFToolBarDlg::Action()
     money->SetText(GroupedNumber(self ? self->GetMoney() : 0));
     const bool shown = pclClient->IsInGame();
     if (cltPersonInfoChild* const person = shown ? FindOwnPerson() : nullptr)
-    {
-        int64_t sum = 0;
-        for (int32_t place = 0; place < KZPannelManager::kMembers; place++)
-            if (cltSolInfo* const member = person->GetSol(place); member && member->IsUsed())
-                sum += member->GetBattlePower();
-        strength->SetText(GroupedNumber(sum));
-    }
+        strength->SetText(GroupedNumber(person->GetSquadBattlePower()));
     if (shown != IsMeantVisible())
         SetVisible(shown);
 }

@@ -229,9 +229,9 @@ int32_t cltPersonInfoChild::GetAverageSquadLevel() const
     return sum / std::max(CountSquad(), 1);
 }
 
-int32_t cltPersonInfoChild::GetSquadBattlePower()
+int64_t cltPersonInfoChild::GetSquadBattlePower()
 {
-    int32_t power = 0;
+    int64_t power = 0;
     ForEachFilled(sols, [&](int32_t, auto& sol) { power += sol.GetBattlePower(); });
     return power;
 }

@@ -33,7 +33,7 @@ public:
     int32_t CountAliveSquad() const;
     int32_t CountReadyMembers() const;
     int32_t GetAverageSquadLevel() const;
-    int32_t GetSquadBattlePower();
+    int64_t GetSquadBattlePower();
     bool IsSquadFullLife();
     int32_t GetMaxLevelOfClass(uint64_t mask, int32_t variant) const;
     uint8_t FindFreePositionByte() const;            // 255 none

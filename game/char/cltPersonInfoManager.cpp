@@ -71,12 +71,6 @@ PersonId cltPersonInfoManager::GetPersonId(CharSlot slot) const
     return person ? person->GetPersonId() : PersonId();
 }
 
-int32_t cltPersonInfoManager::CountSquadMembers(CharSlot slot) const
-{
-    const cltPersonInfoChild* const person = GetPersonInfo(slot);
-    return person ? person->CountSquad() : 0;
-}
-
 int32_t cltPersonInfoManager::GetSquadSize(CharSlot slot) const
 {
     return GetPersonInfo(slot) ? cltPersonInfo::kSquad : 0;

@@ -40,7 +40,6 @@ public:
     cltPersonInfoChild* GetPersonInfo(CharSlot slot) const; // 1..449
     cltSolInfo* GetSolInfo(CharSlot slot, int32_t place) const;
     PersonQuestProgress* GetQuestInfo(CharSlot slot) const;
-    int32_t CountSquadMembers(CharSlot slot) const;
     int32_t GetSquadSize(CharSlot slot) const;                             // 9, or 0
     int32_t FindFreeSquadPlace(CharSlot slot) const;                       // 1..8, -1
     cltStoredSolInfo* GetTableEntry(CharSlot slot, int32_t i) const;       // mercenary hall
