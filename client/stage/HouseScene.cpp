@@ -59,10 +59,10 @@ static void AskForMount(int32_t place)
     if (!mount)
         return;
     AskPlayer(InterfaceText(kPutAway), mount->GetName(),
-        [place]
+        [place, asked = House().GetMount(place)]
         {
-            const int32_t entry = pclClient->GetItemManager().GetDictionaryValue(House().GetMount(place));
-            if (entry >= 0)
+            const int32_t entry = pclClient->GetItemManager().GetDictionaryValue(asked);
+            if (entry >= 0 && House().GetMount(place) == asked) // he may be in another house by now
                 CDialogInterface::Send(HouseStableRequest{ .entry = entry });
         });
 }
