@@ -175,13 +175,13 @@ namespace
                 case 'u':
                 case 'x':
                 case 'X':
-                case 'o': AppendAscii(out, IntegerText(directive, NextArg())); return;
+                case 'o': WriteNumber(directive, IntegerText); return;
                 case 'f':
                 case 'F':
                 case 'e':
                 case 'E':
                 case 'g':
-                case 'G': AppendAscii(out, RealText(directive, NextArg())); return;
+                case 'G': WriteNumber(directive, RealText); return;
                 case 'c':
                 case 'C': WriteCharacter(directive); return;
                 case 's':
@@ -202,6 +202,18 @@ namespace
                     out += Char('%');
                     out += format.substr(start, at - start);
             }
+        }
+
+        // Not every table says "%s" where a number comes with its thousands parted.
+        void WriteNumber(Directive directive, std::string (*numberText)(const Directive&, const FormatArg&))
+        {
+            const FormatArg value = NextArg();
+            std::basic_string<Char> text;
+            TextOf(value, text);
+            if (text.empty())
+                return AppendAscii(out, numberText(directive, value));
+            directive.precision = -1;
+            AppendText(out, directive, std::move(text));
         }
 
         void WriteCharacter(const Directive& directive)

@@ -15,7 +15,7 @@ TEST(Format, FollowsPrintf)
 TEST(Format, SurvivesWrongFormats)
 {
     EXPECT_EQ(Format("%s %d", 5), "5 0");
-    EXPECT_EQ(Format("%d", "text"), "0");
+    EXPECT_EQ(Format("%d and %.1f", "1,234", "5,678"), "1,234 and 5,678");
     EXPECT_EQ(Format("100%! %"), "100%! %");
     EXPECT_EQ(Format("%n%s", "a"), "%na");
     EXPECT_LE(Format("%999999999d", 1).size(), 5000u);
