@@ -235,7 +235,8 @@ namespace item_columns
     {
         return { [](ItemRow& row, Cell cell, int32_t i)
             {
-                row.noGrade[i] = row.info.noGradeValues[i] = Number(cell);
+                row.noGrade[i] = Number(cell);
+                row.info.noGradeValues[i] = row.noGrade[i];
                 row.info.noGrade = (row.noGrade[0] || row.noGrade[1] || row.noGrade[2]) && row.noGrade[3];
             },
             index };

@@ -2,6 +2,7 @@
 // The item tables fill it at start-up; afterwards it is read only, but for the flags that the item limits change.
 #pragma once
 
+#include "core/Idle.h"
 #include "game/char/StatusFlags.h"
 #include "game/item/EquipValue.h"
 #include "game/item/ItemClass.h"
@@ -105,7 +106,6 @@ public:
     int32_t GetDictionarySlot() const { return dictionarySlot; }    // -1: none
     SkillId GetTaughtSkill() const { return { GetClassValue(1) }; } // of a book
     int32_t GetSkillMagic() const { return skill.magic; }
-    int32_t GetSkillGrade() const { return skill.grade; }
     const Skill& GetSkill() const { return skill; }
     const cltItem& GetBaseItem() const { return baseItem; }
     int32_t GetHelpTextId(int32_t which) const { return which == 0 || which == 1 ? helpTexts[which] : 0; }
@@ -133,7 +133,6 @@ public:
     uint8_t gradeKind = 5; // 0 D … 4 S
     uint8_t optionType = 255;
     uint8_t map = 0;
-    bool usable = true;       // can be worn at all
     uint8_t useMarks[7] = {}; // 1..6, where an item may be used
     std::u16string shortText, name, subtypeName, materialText;
     std::u16string longTexts[2];
@@ -146,7 +145,7 @@ public:
     bool periodShown = false;
     bool noGrade = false;
     bool jewelMark = false;
-    int32_t noGradeValues[4] = {};
+    Idle<int32_t> noGradeValues[4];
     int32_t limitValue = 0;
     int32_t handlerKind = 6;
     int32_t secondaryKind = 0; // mount or companion
@@ -177,8 +176,8 @@ public:
     int32_t skinKind = 0;
     int32_t gageSkill = 0;
     bool repairMark = false;
-    KindValue houseBuffs[3];
-    int32_t houseBuffValue = 0;
+    Idle<KindValue> houseBuffs[3];
+    Idle<int32_t> houseBuffValue;
     // Numbers that only the table of the item's own class fills, from 1 on in that table's order. Of worn items they
     // are those of WornValue, of house items the house values 1..9 and then the furniture values F1..F6.
     enum WornValue

@@ -233,7 +233,7 @@ static void LoadHousingBuffs(const cltItemManagerCommon& manager)
         for (int32_t i = 0; i < 3; i++)
         {
             const int32_t kind = pairs[2 * i], amount = pairs[2 * i + 1];
-            info->houseBuffs[i] = { kind, kind == 1 ? amount / 60 : amount };
+            info->houseBuffs[i] = cltItemInfo::KindValue{ kind, kind == 1 ? amount / 60 : amount };
         }
         info->houseBuffValue = value;
     };

@@ -28,7 +28,6 @@ public:
     // A page that is there keeps its period.
     void Store(int32_t page, const RepositoryPage& received);
     void SetPeriod(int32_t page, const HourPeriod& period);
-    void Clear() { *this = {}; } // another character plays
 
     int32_t GetCurrentPage() const { return currentPage; }
     void SetCurrentPage(int32_t page) { currentPage = page; }

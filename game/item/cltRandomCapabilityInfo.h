@@ -10,8 +10,7 @@
 class cltRandomCapabilityInfo
 {
 public:
-    void Add(int32_t key, int32_t option, int32_t rate); // a known key keeps its values
-    void Clear() { rates.clear(); }
+    void Add(int32_t key, int32_t option, int32_t rate);               // a known key keeps its values
     float GetRate(int32_t& option, uint16_t key, uint8_t grade) const; // 0, and nothing written, for an unknown key
 
 private:
