@@ -6,4 +6,4 @@ class cltSolInfo;
 struct BattleSolRecord;
 
 void TakeBattleSol(cltSolInfo& sol, const BattleSolRecord& record);
-void EndDisguises(cltPersonInfoChild& own); // whoever was shown as somebody else is himself again
+void EndDisguises(cltPersonInfoChild& own); // whoever was somebody else in the fight is himself again

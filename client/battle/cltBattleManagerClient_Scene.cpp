@@ -41,6 +41,7 @@
 #include <bit>
 #include <cmath>
 #include <cstring>
+#include <memory>
 #include <utility>
 
 static constexpr int32_t kSlots = 12; // places of a side: three rows of three, and one behind for helpers
@@ -140,8 +141,31 @@ void cltBattleManagerClient::CreateSideBattleChars(CharId charId, int32_t side)
 // What the player's own people are while they are shown as somebody else.
 static std::array<int32_t, cltPersonInfo::kPlaces> disguised{};
 
+// The player's own people while the league lends him others for a match. No server has to tell them anew afterwards.
+struct OwnPeople
+{
+    cltPersonInfoChild::LeagueClass league;
+    std::array<SolRecord, cltPersonInfo::kPlaces> members;
+};
+static std::unique_ptr<const OwnPeople> awayForMatch;
+
+static void KeepOwnPeople(cltPersonInfoChild& own)
+{
+    auto kept = std::make_unique<OwnPeople>();
+    kept->league = *own.GetLeagueClass(0);
+    for (int32_t place = 0; place < cltPersonInfo::kPlaces; place++)
+        kept->members[size_t(place)] = own.GetSol(place)->GetRecord();
+    awayForMatch = std::move(kept);
+}
+
 void EndDisguises(cltPersonInfoChild& own)
 {
+    if (const auto kept = std::move(awayForMatch); kept && IsLeagueHeroKind(own.GetMaster().GetKind()))
+    {
+        *own.GetLeagueClass(0) = kept->league;
+        for (int32_t place = 0; place < cltPersonInfo::kPlaces; place++)
+            own.GetSol(place)->GetRecord() = kept->members[size_t(place)];
+    }
     for (int32_t place = 0; place < cltPersonInfo::kPlaces; place++)
         if (const int32_t kind = std::exchange(disguised[size_t(place)], 0);
             kind > 0 && own.GetSol(place)->GetRecord().lightningKind)
@@ -199,9 +223,13 @@ void cltBattleManagerClient::Join(int32_t side, const BattleMemberRecord& member
     if ((isOther || !chars.IsCharSlotUsed(slot)) && !CreateParticipantPlaceholder(member))
         return;
     // The own squad is known, but for one that the league lends.
-    if (cltPersonInfoChild* const person = FindPersonById(member.charId);
-        person && (!pclClient->IsClientCharUnique(member.charId) || IsLeagueHeroKind(member.squad[0].kind)))
+    const bool isOwn = pclClient->IsClientCharUnique(member.charId), isLent = IsLeagueHeroKind(member.squad[0].kind);
+    if (cltPersonInfoChild* const person = FindPersonById(member.charId); person && (!isOwn || isLent))
+    {
+        if (isOwn && !IsLeagueHeroKind(person->GetMaster().GetKind()))
+            KeepOwnPeople(*person);
         FillSquad(*person, member);
+    }
     AddBattleChar(0, { member.charId, { member.values4[0], member.values4[1] } }, member.team, side);
 }
 

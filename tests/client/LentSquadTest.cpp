@@ -1,0 +1,41 @@
+// A player to whom the league has lent a hero and his squad for a match.
+#include "client/battle/BattleSquad.h"
+#include "game/char/Lookups.h"
+#include "net/GameMsg.h"
+#include "net/records/Battle.h"
+#include "tests/dialogs/SmallModel.h"
+#include "tests/ui/UiClient.h"
+
+TEST(LentSquad, IsThePlayersOwnAgainThoughNobodyTellsIt)
+{
+    constexpr CharId kHero{ 7 };
+    constexpr int16_t kLent = 6001;
+    UiClient client;
+    const SmallModel model(client);
+    cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
+    self.Init(kOwnSlot, { .unique = kHero }, 1, {}, true);
+    client.GetCharManager().AddChar(self);
+    client.SetClientCharUnique(kHero);
+    cltPersonInfoChild& person = *FindOwnPerson();
+    person.GetMaster().SetName(u"Mara");
+    const int32_t kind = person.GetMaster().GetKind(), second = person.GetSol(1)->GetKind();
+
+    BattleRoomRecord room;
+    room.members[0].charId = kHero;
+    BattleSolRecord& hero = room.members[0].squad[0];
+    hero.kind = kLent;
+    hero.name = u"Aldric";
+    hero.level = 40;
+    hero.life = 900;
+    client.StartBattle(cltMsg(GAMEMSG_RESPONSE_BATTLEROOMINFO, room));
+    ASSERT_EQ(person.GetMaster().GetKind(), kLent);
+    ASSERT_EQ(person.GetMaster().GetLevel(), 40);
+
+    EndDisguises(person);
+    EXPECT_EQ(person.GetMaster().GetKind(), kind);
+    EXPECT_EQ(person.GetMaster().GetName(), std::u16string_view(u"Mara"));
+    EXPECT_EQ(person.GetMaster().GetLevel(), 10);
+    EXPECT_EQ(person.GetMaster().GetLife(), 50);
+    EXPECT_EQ(person.GetSol(1)->GetKind(), second) << "who had no counterpart in the match";
+    client.LeaveStage(Stage::Arena);
+}
