@@ -45,8 +45,6 @@ int32_t cltStatusPictureTable::FindStatusEntriesByFlags(
     return count;
 }
 
-StatusFlags cltStatusPictureTable::FindMask(const char16_t* name) const { return FindStatusFlags(name); }
-
 int32_t cltStatusPictureTable::FindIndex(const StatusFlags& mask) const
 {
     const auto found = std::ranges::find(pictures, mask, &StatusPicture::mask);

@@ -84,12 +84,6 @@ GuildMember* NGuildUnit::FindMember(FriendKey key)
     return member != members.end() ? &member->second : nullptr;
 }
 
-GuildMember* NGuildUnit::FindMember(int32_t person)
-{
-    const auto member = std::ranges::find_if(members, [&](const auto& each) { return each.second.id == person; });
-    return member != members.end() ? &member->second : nullptr;
-}
-
 GuildMember* NGuildUnit::FindMember(const char16_t* name)
 {
     const auto member =

@@ -50,7 +50,6 @@ public:
     using Members = std::map<FriendKey, GuildMember>; // of several servers, where persons share their numbers
     const Members& GetMembers() const { return members; }
     GuildMember* FindMember(FriendKey key);
-    GuildMember* FindMember(int32_t person); // on whatever server
     GuildMember* FindMember(const char16_t* name);
     GuildMember* FindMemberByRank(int32_t rank);
     std::u16string_view GetMasterName() const; // empty without one
