@@ -95,12 +95,30 @@ namespace platform
         }
     }
 
-    File::File(File&& other) noexcept : handle(std::exchange(other.handle, -1)) {}
+    File::File(File&& other) noexcept { *this = std::move(other); }
 
     File& File::operator=(File&& other) noexcept
     {
         std::swap(handle, other.handle);
+        std::swap(fresh, other.fresh);
+        std::swap(replaced, other.replaced);
+        std::swap(hasFailed, other.hasFailed);
         return *this;
+    }
+
+    void File::OpenToReplace(std::u16string_view path)
+    {
+        const fs::path place = PathForWriting(path);
+        std::error_code error;
+        if (place.empty() || IsReadOnly(place) || fs::is_directory(place, error))
+            return;
+        std::string temporary = place.string() + ".XXXXXX";
+        handle = mkostemp(temporary.data(), O_CLOEXEC);
+        if (!IsOpen())
+            return;
+        fresh = std::move(temporary);
+        replaced = place.string();
+        hasFailed = false;
     }
 
     bool File::Open(std::u16string_view path, OpenMode mode)
@@ -111,6 +129,8 @@ namespace platform
             const fs::path found = FindPath(path);
             handle = found.empty() ? -1 : open(found.c_str(), O_RDONLY | O_CLOEXEC);
         }
+        else if (mode == OpenMode::Replace)
+            OpenToReplace(path);
         else
             handle = OpenForChange(path, mode);
 
@@ -120,10 +140,18 @@ namespace platform
         return IsOpen();
     }
 
-    void File::Close()
+    bool File::Close()
     {
-        if (handle >= 0)
-            close(std::exchange(handle, -1));
+        if (!IsOpen())
+            return false;
+        const bool isClosed = close(std::exchange(handle, -1)) == 0;
+        const std::string from = std::exchange(fresh, {}), to = std::exchange(replaced, {});
+        if (to.empty())
+            return isClosed;
+        if (isClosed && !hasFailed && rename(from.c_str(), to.c_str()) == 0)
+            return true;
+        unlink(from.c_str());
+        return false;
     }
 
     int64_t File::Read(void* out, size_t size)
@@ -143,7 +171,13 @@ namespace platform
         return int64_t(done);
     }
 
-    bool File::Write(const void* data, size_t size) { return WriteAll(handle, static_cast<const char*>(data), size); }
+    bool File::Write(const void* data, size_t size)
+    {
+        const bool isWritten = WriteAll(handle, static_cast<const char*>(data), size);
+        hasFailed |= !isWritten;
+        return isWritten;
+    }
+
     bool File::Seek(int64_t position) { return lseek(handle, position, SEEK_SET) == position; }
 
     int64_t File::Size() const
@@ -187,20 +221,8 @@ namespace platform
 
     bool WriteFile(std::u16string_view path, std::string_view data)
     {
-        const fs::path place = PathForWriting(path);
-        std::error_code error;
-        if (place.empty() || IsReadOnly(place) || fs::is_directory(place, error))
-            return false;
-
-        std::string fresh = place.string() + ".XXXXXX";
-        const int handle = mkostemp(fresh.data(), O_CLOEXEC);
-        if (handle < 0)
-            return false;
-        const bool written = WriteAll(handle, data.data(), data.size());
-        if (close(handle) == 0 && written && rename(fresh.c_str(), place.c_str()) == 0)
-            return true;
-        unlink(fresh.c_str());
-        return false;
+        File file(path, OpenMode::Replace);
+        return file.Write(data) && file.Close();
     }
 
     bool FileExists(std::u16string_view path)

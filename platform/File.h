@@ -16,6 +16,7 @@ namespace platform
     {
         Read,         // must exist
         Create,       // new or emptied
+        Replace,      // new, in one step as it is closed: when a write has failed, the old file stays
         CreateNew,    // must not exist
         Update,       // read and write; must exist
         OpenOrCreate, // read and write
@@ -37,7 +38,7 @@ namespace platform
         File& operator=(File&& other) noexcept;
 
         bool Open(std::u16string_view path, OpenMode mode); // closes what was open
-        void Close();
+        bool Close();                                       // false: what was to replace a file has not
         bool IsOpen() const { return handle >= 0; }
 
         int64_t Read(void* out, size_t size); // fewer bytes only at the end; -1 when reading failed
@@ -50,7 +51,11 @@ namespace platform
         bool SetTimes(const FileTimes& times); // the time of creation cannot be set
 
     private:
+        void OpenToReplace(std::u16string_view path);
+
         int handle = -1;
+        std::string fresh, replaced; // by their real paths, while one replaces the other
+        bool hasFailed = false;
     };
 
     // Whole files. A file above the limit is refused, so that no caller reads a device or a wild size into memory.

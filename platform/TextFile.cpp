@@ -10,7 +10,7 @@ namespace platform
 {
     TextFile::TextFile(std::u16string_view path, TextMode mode, TextEncoding wanted) : encoding(wanted)
     {
-        static constexpr OpenMode modes[] = { OpenMode::Read, OpenMode::Create, OpenMode::Append };
+        static constexpr OpenMode modes[] = { OpenMode::Read, OpenMode::Replace, OpenMode::Append };
         if (!file.Open(path, modes[int(mode)]))
             return;
         if (file.Size() == 0)

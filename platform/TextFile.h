@@ -13,7 +13,7 @@ namespace platform
     enum class TextMode
     {
         Read,
-        Write,  // new or emptied
+        Write,  // new; what was there stays until this is closed, and on a full disk
         Append, // made when missing; can be read from the start
     };
 

@@ -1,9 +1,13 @@
 #include "platform/File.h"
 
 #include "platform/Paths.h"
+#include "platform/TextFile.h"
 #include "tests/TestFolder.h"
 
 #include <gtest/gtest.h>
+#include <sys/resource.h>
+
+#include <csignal>
 
 using namespace platform;
 using enum OpenMode;
@@ -36,6 +40,7 @@ TEST(File, OpensAsAsked)
     } cases[] = {
         { Read, false, "abcd" },
         { Create, true, "xy" },
+        { Replace, true, "abcd" }, // until it is closed
         { CreateNew, true, nullptr },
         { Update, false, "xycd" },
         { OpenOrCreate, true, "xycd" },
@@ -97,4 +102,27 @@ TEST(File, ListsBothFoldersSorted)
     EXPECT_EQ(texts[1].size, 2);
     EXPECT_FALSE(DeleteFolder(u"d\\Sub"));
     EXPECT_TRUE(DeleteFolder(u"d\\Sub\\Deep"));
+}
+
+TEST(File, ReplacesAnotherInOneStep)
+{
+    TestFolder folder;
+    WriteFile(u"options", "old");
+    File file(u"options", Replace);
+    EXPECT_TRUE(file.Write("new"));
+    EXPECT_EQ(ReadFile(u"options"), "old");
+    EXPECT_TRUE(file.Close());
+    EXPECT_EQ(ReadFile(u"options"), "new");
+
+    rlimit room = {};
+    getrlimit(RLIMIT_FSIZE, &room);
+    const rlimit none{ 2, room.rlim_max };
+    const auto before = std::signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &none); // as on a full disk
+    EXPECT_FALSE(TextFile(u"options", TextMode::Write).Write(u"newer"));
+    EXPECT_FALSE(WriteFile(u"options", "newer"));
+    setrlimit(RLIMIT_FSIZE, &room);
+    std::signal(SIGXFSZ, before);
+    EXPECT_EQ(ReadFile(u"options"), "new");
+    EXPECT_EQ(ListFolder(u"", u"options*").size(), 1u) << "nothing is left of what was tried";
 }
