@@ -347,6 +347,7 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
     InstallCrashPolicy();
     const int32_t serviceArea = platform::EditionNumber(u"ServiceArea").value_or(2);
     LaunchInfo launch = ReadArguments(options.rest);
+    GiveWayToUpdate(serviceArea);
     if (!PrepareStart(launch, serviceArea))
         return 0;
 

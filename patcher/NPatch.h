@@ -45,9 +45,10 @@ public:
 
     // Asks the server for its list; without an address, that of "PatchInfo\TestURL.txt". False: nothing is patched.
     bool Start(std::string_view address);
-    void SetPatience(std::chrono::milliseconds longest) { patience = longest; } // before the start
-    void Stop();                                                                // what is under way is broken off
-    bool IsReady() const { return ready; }                                      // nothing is missing
+    // How long the main thread, which calls this, waits for all files together from now on.
+    void SetPatience(std::chrono::milliseconds longest = std::chrono::minutes(1)) { patience = longest; }
+    void Stop();                           // what is under way is broken off
+    bool IsReady() const { return ready; } // nothing is missing
     int32_t GetProgressPercent() const;
 
     Status RequestFile(std::u16string_view path, Mode mode);
@@ -114,7 +115,7 @@ private:
     std::condition_variable_any changed;
     std::deque<Entry*> requests;
     std::thread::id mainThread;
-    std::chrono::milliseconds patience = std::chrono::minutes(1); // of the main thread, for all files together
+    std::chrono::milliseconds patience = std::chrono::minutes(1);
     std::jthread worker, requestWorker;
 
     friend bool IsGenuineFile(std::u16string_view path);
@@ -133,6 +134,9 @@ bool RequestPatchFiles(std::u16string_view path, std::u16string_view filter, NPa
 bool IsGenuineFile(std::u16string_view path);
 
 void ForgetPatches(); // what they have brought gives way to a new installation
+
+// So does the player's copy of "PatchInfo\Patch.ini". Comes before anybody asks there which version is installed.
+void GiveWayToUpdate(int32_t serviceArea);
 
 // At the program's begin and end: what "PatchInfo\Patch.ini" asks for. False, after a box: the game cannot run.
 bool StartPatch(int32_t serviceArea, std::u16string_view address);

@@ -55,7 +55,7 @@ static CEnvironmentMgr ReadSettings(int32_t serviceArea)
 
 // What patches have brought lies before the installed data. When these are updated it is old, and so is the player's
 // copy of the settings.
-static void GiveWayToUpdate(int32_t serviceArea)
+void GiveWayToUpdate(int32_t serviceArea)
 {
     constexpr std::u16string_view kKnown = u"PatchedInstallation";
     std::ifstream file(platform::FindInstalledPath(SettingsFile(serviceArea)), std::ios::binary);
@@ -74,7 +74,6 @@ static void GiveWayToUpdate(int32_t serviceArea)
 
 bool StartPatch(int32_t serviceArea, std::u16string_view address)
 {
-    GiveWayToUpdate(serviceArea);
     if (ReadSettings(serviceArea).GetLiteCheck() != 1 || CreatePatcher().Start(ToUtf8(address)))
         return true;
     DestroyPatcher();

@@ -216,13 +216,16 @@ TEST_F(Patches, RefuseAListWithoutAFile)
 TEST_F(Patches, GiveWayToANewInstallation)
 {
     folder.Install(u"PatchInfo/Patch.ini", "[patch]\r\nversion=20105\r\n");
-    EXPECT_TRUE(StartPatch(2, {}));
+    GiveWayToUpdate(2);
     platform::WriteFile(u"nmap/old.map", "patched");
     platform::MakeFolders(u"Log Files");
     platform::WriteFile(u"Log Files/NPatch_installed.log", "nmap\\old.map\r\n");
-    EXPECT_TRUE(StartPatch(2, {}));
+    platform::MakeFolders(u"PatchInfo");
+    platform::WriteFile(u"PatchInfo/Patch.ini", "[patch]\r\nversion=20105\r\nlitecheck=0\r\n");
+    GiveWayToUpdate(2);
     EXPECT_EQ(platform::ReadFile(u"nmap/old.map"), "patched");
     folder.Install(u"PatchInfo/Patch.ini", "[patch]\r\nversion=20106\r\n");
-    EXPECT_TRUE(StartPatch(2, {}));
+    GiveWayToUpdate(2);
     EXPECT_EQ(platform::ReadFile(u"nmap/old.map"), "old");
+    EXPECT_EQ(platform::ReadFile(u"PatchInfo/Patch.ini"), "[patch]\r\nversion=20106\r\n") << "not the player's copy";
 }
