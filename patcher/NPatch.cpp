@@ -293,6 +293,15 @@ static std::string AddressOf(std::string_view name)
     return address;
 }
 
+// What could not be written may have found no room: then not even as much as it has packed.
+static bool HasRoomFor(const std::u16string& path, int64_t packedSize)
+{
+    constexpr int64_t least = 1 << 20, most = 64 << 20;
+    const bool hasRoom = platform::WriteFile(path, std::string(size_t(std::clamp(packedSize, least, most)), '\0'));
+    platform::DeleteFile(path);
+    return hasRoom;
+}
+
 bool NPatch::Download(Entry& entry, const std::stop_token& stop)
 {
     if (entry.downloaded)
@@ -313,7 +322,11 @@ bool NPatch::Download(Entry& entry, const std::stop_token& stop)
     if (answer.status >= refused && answer.status < failed)
         GiveUp(entry, "is not on the server");
     else if (!answer.IsOk() && !stop.stop_requested())
+    {
         LogWarning("patch: \"%s\" did not come: %d %s", entry.name, answer.status, answer.error);
+        if (answer.status == 0 && !HasRoomFor(entry.packed + u".part", entry.size))
+            TellNoRoom();
+    }
     if (answer.IsOk() && !entry.downloaded)
         platform::DeleteFile(entry.packed);
     stepsDone += entry.downloaded;
@@ -333,11 +346,7 @@ NPatch::Unpacked NPatch::Unpack(const Entry& entry) const
     const std::u16string unpacked = entry.target + u".back"; // the old file stays until the new one is whole
     if (decoder && decoder->DecompressFile(entry.packed, unpacked) && platform::ReplaceFile(unpacked, entry.target))
         return Unpacked::Good;
-    // A file that can be decoded can be written, unless there is no room: then not even as much as it has packed.
-    const std::string filler(std::max<size_t>(bytes->size(), 1 << 20), '\0');
-    const bool hasRoom = platform::WriteFile(unpacked, filler);
-    platform::DeleteFile(unpacked);
-    return hasRoom ? Unpacked::Damaged : Unpacked::NoRoom;
+    return HasRoomFor(unpacked, int64_t(bytes->size())) ? Unpacked::Damaged : Unpacked::NoRoom;
 }
 
 void NPatch::TellNoRoom()
