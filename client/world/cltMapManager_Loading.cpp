@@ -12,6 +12,7 @@
 #include "game/world/cltGateManager.h"
 #include "game/world/cltMapClient.h"
 #include "game/world/cltMapManager.h"
+#include "patcher/NPatch.h"
 #include "platform/Prompt.h"
 #include "present/NCameraworkManager.h"
 #include "ui/CDUIComboBox.h"
@@ -81,6 +82,14 @@ static float FieldOfView(int32_t type)
     return undergold > 0 && type == undergold ? 100 : kUsualView;
 }
 
+// Without the map nobody gets on: it is waited for anew, however long other files have taken.
+static bool LoadWorldOf(NWorldManager& world, const char* type)
+{
+    if (NPatch* const patcher = GetPatcher())
+        patcher->SetPatience();
+    return world.LoadWorld(Format("nmap\\%s\\%s.Map", type, type).c_str());
+}
+
 bool cltMapManager::LoadMap(cltClient* client, int32_t type, int32_t map, int32_t village)
 {
     const char* name = GetMapTypeName(type);
@@ -92,7 +101,7 @@ bool cltMapManager::LoadMap(cltClient* client, int32_t type, int32_t map, int32_
     if (!world)
         return false;
     world->UnloadWorld();
-    if (!world->LoadWorld(Format("nmap\\%s\\%s.Map", name, name).c_str()))
+    if (!LoadWorldOf(*world, name))
     {
         platform::ShowPrompt(u"cltMapManager::LoadMap", Format(u"LoadWorld ErrorServer MapIndex : %d", map));
         return false;
@@ -120,7 +129,7 @@ bool cltMapManager::LoadBattleWorldMap(cltClient*, int32_t type, int32_t map, in
     if (!world)
         return false;
     world->UnloadWorld();
-    if (!world->LoadWorld(Format("nmap\\%s\\%s.Map", name, name).c_str()))
+    if (!LoadWorldOf(*world, name))
     {
         platform::ShowPrompt(u"cltMapManager::LoadBattleWorldMap", Format(u"LoadWorld Error MapIndex : %d", map));
         return false;
