@@ -111,6 +111,8 @@ static void LeaveRoom(const std::vector<CharId>& fightOn = {})
     if (Battle().GetBattleState() != cltBattleManagerClient::kNoBattle)
         Battle().SetBattleState(cltBattleManagerClient::kOver);
     Battle().Settle(); // what comes now is said of the road
+    if (cltPersonInfoChild* const person = FindOwnPerson())
+        EndDisguises(*person); // and of the player's own people
     if (cltCharClient* const own = Battle().IsObserver() ? FindOwnChar() : nullptr)
         own->ReportQuestCondition(int32_t(QuestCondition::BATTLEOBSERVER), 0, 0);
     Battle().SetObserver(false);

@@ -1,5 +1,4 @@
 // A player to whom the league has lent a hero and his squad for a match.
-#include "client/battle/BattleSquad.h"
 #include "game/char/Lookups.h"
 #include "net/GameMsg.h"
 #include "net/records/Battle.h"
@@ -31,7 +30,7 @@ TEST(LentSquad, IsThePlayersOwnAgainThoughNobodyTellsIt)
     ASSERT_EQ(person.GetMaster().GetKind(), kLent);
     ASSERT_EQ(person.GetMaster().GetLevel(), 40);
 
-    EndDisguises(person);
+    client.Receive(GAMEMSG_RESPONSE_BATTLEROOMCLOSE, BattleRoomQuit{ kHero });
     EXPECT_EQ(person.GetMaster().GetKind(), kind);
     EXPECT_EQ(person.GetMaster().GetName(), std::u16string_view(u"Mara"));
     EXPECT_EQ(person.GetMaster().GetLevel(), 10);
