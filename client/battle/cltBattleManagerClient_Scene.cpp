@@ -131,8 +131,12 @@ void cltBattleManagerClient::CreateSideBattleChars(CharId charId, int32_t side)
 {
     const CharSlot charSlot = pclLogic->GetCharManager().GetSlotById(charId);
     const cltPersonInfoChild* const person = FindPerson(charSlot);
-    const auto rests = [&](int32_t slot) // as the player has told him
-    { return charSlot == kOwnSlot && slot > 0 && person && person->GetSol(slot)->GetTakePart(); };
+    // As the player has told him, and as the server agrees: some fights are for all.
+    const auto rests = [&](int32_t slot)
+    {
+        return charSlot == kOwnSlot && slot > 0 && person && person->GetSol(slot)->GetTakePart() &&
+               roomInfo->members[side].squad[slot].kind <= 0;
+    };
     for (int32_t slot = 0; charSlot && slot < cltPersonInfo::kSquad; slot++)
         if (!rests(slot))
             CreateBattleChar(charSlot, slot, side);
@@ -203,6 +207,8 @@ static void FillSquad(cltPersonInfoChild& person, const BattleMemberRecord& memb
             sol.CreateSolItemInfo(); // without it a member has no values
         TakeBattleSol(sol, record);
         sol.SetOwnerUnique(member.charId);
+        sol.SetTakePart(0); // what the player has told his own people
+        sol.SetSemiAuto(0);
     }
 }
 

@@ -17,6 +17,7 @@ TEST(LentSquad, IsThePlayersOwnAgainThoughNobodyTellsIt)
     client.SetClientCharUnique(kHero);
     cltPersonInfoChild& person = *FindOwnPerson();
     person.GetMaster().SetName(u"Mara");
+    person.GetSol(1)->SetTakePart(1);
     const int32_t kind = person.GetMaster().GetKind(), second = person.GetSol(1)->GetKind();
 
     BattleRoomRecord room;
@@ -29,6 +30,7 @@ TEST(LentSquad, IsThePlayersOwnAgainThoughNobodyTellsIt)
     client.StartBattle(cltMsg(GAMEMSG_RESPONSE_BATTLEROOMINFO, room));
     ASSERT_EQ(person.GetMaster().GetKind(), kLent);
     ASSERT_EQ(person.GetMaster().GetLevel(), 40);
+    EXPECT_EQ(person.GetSol(1)->GetTakePart(), 0) << "it was somebody else who was told to rest";
 
     client.Receive(GAMEMSG_RESPONSE_BATTLEROOMCLOSE, BattleRoomQuit{ kHero });
     EXPECT_EQ(person.GetMaster().GetKind(), kind);
@@ -36,5 +38,6 @@ TEST(LentSquad, IsThePlayersOwnAgainThoughNobodyTellsIt)
     EXPECT_EQ(person.GetMaster().GetLevel(), 10);
     EXPECT_EQ(person.GetMaster().GetLife(), 50);
     EXPECT_EQ(person.GetSol(1)->GetKind(), second) << "who had no counterpart in the match";
+    EXPECT_EQ(person.GetSol(1)->GetTakePart(), 1);
     client.LeaveStage(Stage::Arena);
 }
