@@ -131,11 +131,11 @@ void cltBattleManagerClient::CreateSideBattleChars(CharId charId, int32_t side)
 {
     const CharSlot charSlot = pclLogic->GetCharManager().GetSlotById(charId);
     const cltPersonInfoChild* const person = FindPerson(charSlot);
-    // As the player has told him, and as the server agrees: some fights are for all.
+    // Whom the player has told so, and whose time is over; but some fights are for all, as the server says.
     const auto rests = [&](int32_t slot)
     {
-        return charSlot == kOwnSlot && slot > 0 && person && person->GetSol(slot)->GetTakePart() &&
-               roomInfo->members[side].squad[slot].kind <= 0;
+        const cltSolInfo* const sol = charSlot == kOwnSlot && slot > 0 && person ? person->GetSol(slot) : nullptr;
+        return sol && (sol->GetTakePart() || !sol->IsPeriodActive()) && roomInfo->members[side].squad[slot].kind <= 0;
     };
     for (int32_t slot = 0; charSlot && slot < cltPersonInfo::kSquad; slot++)
         if (!rests(slot))
