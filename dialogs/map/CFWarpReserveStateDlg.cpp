@@ -33,7 +33,7 @@ void CFWarpReserveStateDlg::SetReservation(int32_t index, int32_t count)
     waiting = count;
     if (index < 0 || count < 0 || !ShowText())
         return CloseDialog();
-    if (!IsVisible())
+    if (!IsMeantVisible())
     {
         lastRequest = ui::Clock();
         SetVisible(true);
@@ -49,12 +49,12 @@ bool CFWarpReserveStateDlg::ShowText()
     return map != nullptr;
 }
 
-// The line blinks; now and then the server hears that the player still waits.
+// The line blinks; now and then the server hears that the player still waits, whatever else he looks at.
 void CFWarpReserveStateDlg::Action()
 {
     constexpr uint32_t blink = 500, patience = 10'000;
     const uint32_t passed = ui::Clock() - lastRequest;
-    if (!IsVisible())
+    if (!IsMeantVisible())
         return;
     if (passed / blink % 2)
         line->ClearText();
