@@ -169,6 +169,8 @@ void EndDisguises(cltPersonInfoChild& own)
         *own.GetLeagueClass(0) = kept->league;
         for (int32_t place = 0; place < cltPersonInfo::kPlaces; place++)
             own.GetSol(place)->GetRecord() = kept->members[size_t(place)];
+        if (cltCharClient* const hero = FindOwnChar())
+            hero->RefreshAppearance(false); // on the road he may have been dressed as the other one
     }
     for (int32_t place = 0; place < cltPersonInfo::kPlaces; place++)
         if (const int32_t kind = std::exchange(disguised[size_t(place)], 0);
