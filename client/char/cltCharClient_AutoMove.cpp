@@ -42,6 +42,8 @@ void cltCharClient::OnTourDest(int32_t mapIndex, int32_t x, int32_t y)
 {
     if (mapIndex < 0 || x < 1 || y < 1)
         return;
+    if (GetInHouse()) // nobody walks off unseen
+        return pclClient->ServerRtnValOperate({ .code = result::HouseNews, .siPara1 = result::NoWayFromHouse });
     Walk next;
     const CharId followed = GetFollowTarget(); // who goes on meanwhile is asked for again
     next.far = { .active = true, .asked = bool(followed), .followed = followed, .map = mapIndex, .goal = { x, y } };
@@ -78,14 +80,9 @@ bool cltCharClient::MoveToMapPos(int16_t mapIndex, int16_t x, int16_t y)
 {
     if (!IsOwn() || mapIndex < 0 || mapIndex >= cltMapManager::kMaps || x < 0 || y < 0)
         return false;
-    if (GetInHouse())
-    {
-        pclClient->ServerRtnValOperate({ .code = result::HouseNews, .siPara1 = result::NoWayFromHouse });
-        return false;
-    }
     BeginWalk(); // he follows nobody any more
     OnTourDest(mapIndex, x, y);
-    return true;
+    return IsAutoMoving();
 }
 
 void cltCharClient::MoveToNear(int32_t mapIndex, int32_t x, int32_t y)

@@ -197,8 +197,6 @@ namespace
             Self()->CancelAutoMove();
             return false;
         }
-        if (Self()->GetInHouse())
-            return Tell(NotifyText(558));
         Self()->OnTourDest(map, x, y);
         return true;
     }

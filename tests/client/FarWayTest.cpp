@@ -40,3 +40,20 @@ TEST(FarWay, WaitsForTheEndOfAFightThatHeWins)
         client.LeaveStage(Stage::Arena);
     }
 }
+
+TEST(FarWay, DoesNotBeginAtHome)
+{
+    constexpr CharId kHero{ 7 };
+    UiClient client;
+    const SmallModel model(client);
+    cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
+    self.Init(kOwnSlot, { .unique = kHero }, 1, {}, true);
+    client.GetCharManager().AddChar(self);
+    client.SetClientCharUnique(kHero);
+    client.EnterStage(Stage::House);
+    self.OnTourDest(9, 30, 40); // he asked for the way before he came in, or from a list that he reads there
+    EXPECT_FALSE(self.IsAutoMoving()) << "he would walk on the road, where he does not see himself";
+    client.LeaveStage(Stage::House);
+    self.OnTourDest(9, 30, 40);
+    EXPECT_TRUE(self.IsAutoMoving());
+}
