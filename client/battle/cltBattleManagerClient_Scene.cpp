@@ -432,9 +432,12 @@ void cltBattleManagerClient::SelectFirstMember()
         return;
     int32_t slot = 0;
     for (int32_t key = cltPersonInfo::kSquad; key >= 1; key--)
-        if (const cltSolInfo* const sol = person->GetSol(pclClient->GetShortKeySlot(key));
-            sol && sol->IsUsed() && sol->GetLife() > 0)
-            slot = pclClient->GetShortKeySlot(key);
+    {
+        const int32_t place = pclClient->GetShortKeySlot(key);
+        const FigureId figure = figures.FindBattleChar(kOwnSlot, place); // who rests has none
+        if (figure && figures.GetBattleChar(figure)->GetLife() > 0)
+            slot = place;
+    }
     figures.SelectBattleCharById(kOwnSlot, slot);
     pclClient->GetSquadSelection().Select(uint8_t(slot));
     if (person->GetSolStatusByte(slot) == 1)
