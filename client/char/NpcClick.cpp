@@ -422,9 +422,15 @@ void GoAndTalkToKind(int32_t kind)
     cltCharClient* const self = FindOwnChar();
     if (!self || kind <= 0)
         return;
+    constexpr int32_t inBattle = 121;
+    if (self->IsInBattle()) // he would walk on below it
+        return ShowLine(NotifyText(inBattle));
     int32_t map, x, y;
     if (const CharSlot slot = FindNearestOfKind(kind))
-        GoAndTalkTo(*self, slot);
+    {
+        if (self->MaySetOff())
+            GoAndTalkTo(*self, slot);
+    }
     else if (pclClient->GetNPCManager().FindNPCLocation(kind, map, x, y))
         self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
     else

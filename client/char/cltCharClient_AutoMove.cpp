@@ -37,13 +37,21 @@ void cltCharClient::CancelAutoMove()
         BeginWalk();
 }
 
+// From home he would walk on the road, unseen. The player reads why he stays.
+bool cltCharClient::MaySetOff() const
+{
+    if (GetInHouse())
+        pclClient->ServerRtnValOperate({ .code = result::HouseNews, .siPara1 = result::NoWayFromHouse });
+    return !GetInHouse();
+}
+
 // Whatever he was about to do before, now he goes there.
 void cltCharClient::OnTourDest(int32_t mapIndex, int32_t x, int32_t y)
 {
     if (mapIndex < 0 || x < 1 || y < 1)
         return;
-    if (GetInHouse()) // nobody walks off unseen
-        return pclClient->ServerRtnValOperate({ .code = result::HouseNews, .siPara1 = result::NoWayFromHouse });
+    if (!MaySetOff())
+        return;
     Walk next;
     const CharId followed = GetFollowTarget(); // who goes on meanwhile is asked for again
     next.far = { .active = true, .asked = bool(followed), .followed = followed, .map = mapIndex, .goal = { x, y } };
@@ -123,7 +131,8 @@ void cltCharClient::RequestMoveToTarget(int32_t id)
 {
     if (id < 1)
         return CancelAutoMove();
-    AskForWay({}, id);
+    if (MaySetOff())
+        AskForWay({}, id);
 }
 
 // --- Step by step ----------------------------------------------------------------------------------------------------

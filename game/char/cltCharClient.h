@@ -88,6 +88,7 @@ public:
     bool IsAutoMoving() const { return walk.far.active; }
     CharId GetFollowTarget() const { return walk.far.followed; }
     int32_t GetGateHere() const; // in which he stands; 0: none
+    bool MaySetOff() const;      // else the player is told why not
     void CancelAutoMove();
     void RequestMoveToChar(CharId id);
     void RequestMoveToTarget(int32_t id);
