@@ -30,7 +30,7 @@ namespace
     // The booty of the last one rests meanwhile.
     void EnableBooty(bool on)
     {
-        if (auto* const booty = pclClient->GetDialog<CFBootyItemDlg>(); booty && booty->IsVisible())
+        if (auto* const booty = pclClient->GetDialog<CFBootyItemDlg>(); booty && booty->IsMeantVisible())
             booty->EnableBootyButtons(on);
     }
 

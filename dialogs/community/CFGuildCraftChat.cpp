@@ -85,7 +85,7 @@ void CFGuildCraftChat::Show()
 
 void CFGuildCraftChat::Hide()
 {
-    if (!IsVisible())
+    if (!IsMeantVisible())
         return;
     SetVisible(false);
     PlaceAlarms();

@@ -50,7 +50,7 @@ void CFFunitureDlg::Show()
 
 void CFFunitureDlg::Hide()
 {
-    if (IsVisible())
+    if (IsMeantVisible())
         pclClient->GetScreenEffect().SetNpcTalkMode(false, 0);
     CDialogInterface::Hide();
 }

@@ -70,7 +70,7 @@ void CFHouseChangeSolDlg::Show()
 
 void CFHouseChangeSolDlg::Hide()
 {
-    if (IsVisible())
+    if (IsMeantVisible())
         pclClient->GetScreenEffect().SetNpcTalkMode(false);
     CDialogInterface::Hide();
 }

@@ -109,7 +109,7 @@ void CFHouseEmployeeDlg::Show()
 
 void CFHouseEmployeeDlg::Hide()
 {
-    if (IsVisible() || isAside)
+    if (IsMeantVisible() || isAside)
         EndHouseTalk();
     isAside = false;
     CDialogInterface::Hide();
@@ -117,7 +117,7 @@ void CFHouseEmployeeDlg::Hide()
 
 void CFHouseEmployeeDlg::StepAside()
 {
-    isAside = IsVisible();
+    isAside = IsMeantVisible();
     CDialogInterface::Hide();
 }
 
@@ -132,7 +132,7 @@ void CFHouseEmployeeDlg::OnCreate() { talk->SetLineSpacing(4); }
 void CFHouseEmployeeDlg::Leave()
 {
     if (const HouseEmployee* const speaker = Find();
-        speaker && speaker->workState == HouseEmployee::kTalks && (IsVisible() || isAside))
+        speaker && speaker->workState == HouseEmployee::kTalks && (IsMeantVisible() || isAside))
         SendEmployeeOrder(employee, HouseEmployee::kIdle);
     Hide();
 }

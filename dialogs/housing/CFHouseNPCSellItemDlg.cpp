@@ -72,7 +72,7 @@ void CFHouseNPCSellItemDlg::Show()
 
 void CFHouseNPCSellItemDlg::Hide()
 {
-    if (IsVisible())
+    if (IsMeantVisible())
         pclClient->GetScreenEffect().SetNpcTalkMode(false);
     CDialogInterface::Hide();
 }

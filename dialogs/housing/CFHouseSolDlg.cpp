@@ -97,7 +97,7 @@ void CFHouseSolDlg::OpenFor(int32_t newHall)
 void CFHouseSolDlg::Hide()
 {
     pclClient->CloseDialog(CFSolHallEquipInven::kId);
-    if (IsVisible())
+    if (IsMeantVisible())
         EndHouseTalk();
     CDialogInterface::Hide();
 }

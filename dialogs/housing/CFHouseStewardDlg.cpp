@@ -101,7 +101,7 @@ void CFHouseStewardDlg::Hide()
 {
     entries.clear();
     shown.clear();
-    if (IsVisible())
+    if (IsMeantVisible())
         EndHouseTalk();
     CDialogInterface::Hide();
 }

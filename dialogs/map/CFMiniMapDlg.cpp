@@ -97,18 +97,6 @@ void CFMiniMapDlg::OnCreate()
     }
 }
 
-void CFMiniMapDlg::Show()
-{
-    if (!IsVisible())
-        SetVisible(true);
-}
-
-void CFMiniMapDlg::Hide()
-{
-    if (IsVisible())
-        SetVisible(false);
-}
-
 // --- What it shows ---
 
 void CFMiniMapDlg::SetMap(std::u16string_view image, const cltMapCommon& newMap)

@@ -22,8 +22,6 @@ public:
     CFMiniMapDlg();
     ~CFMiniMapDlg() override;
     const DialogLayout& Layout() const override;
-    void Show() override;
-    void Hide() override;
     void Refresh() override;
     void Action() override;
     void DrawHookBefore(int32_t originX, int32_t originY) override;

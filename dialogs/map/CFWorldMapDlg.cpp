@@ -176,7 +176,7 @@ void CFWorldMapDlg::Hide()
 // It can be opened during a battle, too.
 void CFWorldMapDlg::HideForBattle(bool on)
 {
-    if (isHiddenForBattle == on || (on && !IsVisible()))
+    if (isHiddenForBattle == on || (on && !IsMeantVisible()))
         return;
     isHiddenForBattle = on;
     if (on)

@@ -80,7 +80,7 @@ void CFSolSkinSetDlg::OnCreate() { barWidth = bar->GetWidth(); }
 
 void CFSolSkinSetDlg::Hide()
 {
-    if (IsVisible())
+    if (IsMeantVisible())
         PreviewSkin(0);
     CDialogInterface::Hide();
 }

@@ -86,7 +86,7 @@ void FPersuasionDlg::Show()
 
 void FPersuasionDlg::Hide()
 {
-    if (!IsVisible())
+    if (!IsMeantVisible())
         return;
     SetVisible(false);
     kind = 0;

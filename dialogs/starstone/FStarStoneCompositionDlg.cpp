@@ -88,7 +88,7 @@ void FStarStoneCompositionDlg::Show()
 
 void FStarStoneCompositionDlg::Hide()
 {
-    if (!IsVisible())
+    if (!IsMeantVisible())
         return;
     SetVisible(false);
     Reset();
