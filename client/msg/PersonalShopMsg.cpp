@@ -71,7 +71,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARTPERSONALSHOP)
             SetOwnShop(*owner, PersonalShopInfo(owner->GetShop()), true);
         auto* const menu = GetDialog<CFShortCutMenuDlg>();
         const CDialogInterface* const stones = GetDialog(FStarStoneDictionary::kId);
-        if (owner->GetSlot() == kOwnSlot && menu && stones && stones->IsVisible())
+        if (owner->GetSlot() == kOwnSlot && menu && stones && stones->IsMeantVisible())
         {
             ShowLine(NotifyText(3403), kLineRed);
             menu->RunButtonStep(kStarStoneButton, false);

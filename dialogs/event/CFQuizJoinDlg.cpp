@@ -22,7 +22,7 @@
 bool IsInQuizRoom()
 {
     const auto* const room = pclClient->GetDialog<CFQuizJoinDlg>();
-    return CFQuizSettingDlg::IsAtDesk() || (room && room->IsVisible());
+    return CFQuizSettingDlg::IsAtDesk() || (room && room->IsMeantVisible());
 }
 
 void AskToCloseQuizRoom(CDialogInterface& owner, int32_t room)

@@ -55,7 +55,7 @@ REGISTER_DIALOG(CFQuizSettingDlg, CFQuizSettingDlg::kId, OpensIf{ AreQuizzesHeld
 bool CFQuizSettingDlg::IsAtDesk()
 {
     const auto* const desk = pclClient->GetDialog<CFQuizSettingDlg>();
-    return desk && desk->IsVisible();
+    return desk && desk->IsMeantVisible();
 }
 
 void CFQuizSettingDlg::OnCreate()

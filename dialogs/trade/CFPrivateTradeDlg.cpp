@@ -100,7 +100,7 @@ void CFPrivateTradeDlg::Start(const PrivateTradeStart& start)
     money->SetText(u"0");
     agree->SetEnabled(true);
     if (const CDialogInterface* const stones = pclClient->GetDialog(FStarStoneDictionary::kId);
-        stones && stones->IsVisible())
+        stones && stones->IsMeantVisible())
         Cancel();
 }
 
