@@ -3,7 +3,6 @@
 #include "dialogs/community/CFPartyInviteDlg.h"
 #include "dialogs/community/CFPartyListDlg.h"
 #include "dialogs/community/CFPartyModeDlg.h"
-#include "dialogs/community/PartyModes.h"
 #include "dialogs/dungeon/CFRaidGroupInfoDlg.h"
 #include "dialogs/map/TravelRules.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
@@ -16,6 +15,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/Texts.h"
 #include "game/common/cltLimitManager.h"
+#include "game/community/PartyModes.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIDialogResourceManager.h"
@@ -59,7 +59,7 @@ void CFPartyDlg::OnCreate()
 {
     SetSelectionBar(*list, kBar350);
     for (int32_t mode = 0; mode < kPartyModes; mode++)
-        modes->AddTextItem(PartyModeName(mode).Get(), mode);
+        modes->AddTextItem(GetKindTitleText(mode).Get(), mode);
     Reset();
 }
 
@@ -297,7 +297,7 @@ void CFPartyDlg::OnSearchModeChanged(uint8_t mode)
         return;
     shownMode = mode;
     modes->SetSelectedIndex(mode);
-    modeName->SetText(PartyModeName(mode).Get());
+    modeName->SetText(GetKindTitleText(mode).Get());
     for (PartyMemberEntry& member : members)
         member.mode = mode;
 }

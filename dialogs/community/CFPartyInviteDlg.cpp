@@ -1,8 +1,8 @@
 #include "dialogs/community/CFPartyInviteDlg.h"
 
-#include "dialogs/community/PartyModes.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/community/PartyModes.h"
 #include "net/records/Party.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "ui/CDUIButton.h"
@@ -51,7 +51,7 @@ void CFPartyInviteDlg::ShowQuestion(std::u16string_view name, int32_t shownMode)
 {
     if (!IsPartyMode(shownMode))
         return;
-    text->SetText(MessageBoxText(357).With(u"leader", name, u"mode", PartyModeName(shownMode).Get()));
+    text->SetText(MessageBoxText(357).With(u"leader", name, u"mode", GetKindTitleText(shownMode).Get()));
     Show();
 }
 

@@ -1,10 +1,10 @@
 #include "dialogs/community/CFPartyModeDlg.h"
 
 #include "dialogs/community/CFPartyDlg.h"
-#include "dialogs/community/PartyModes.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
+#include "game/community/PartyModes.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
@@ -49,7 +49,7 @@ void CFPartyModeDlg::Explain()
     confirm->SetEnabled(modes->GetSelectedIndex() > 0);
     explanation->ClearText();
     if (item && IsPartyMode(int32_t(item->data)))
-        explanation->SetText(PartyModeExplanation(int32_t(item->data)).Get());
+        explanation->SetText(GetKindDescriptionText(int32_t(item->data)).Get());
 }
 
 void CFPartyModeDlg::Confirm()

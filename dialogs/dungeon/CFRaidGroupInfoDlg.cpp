@@ -2,7 +2,6 @@
 
 #include "core/WindowIds.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
-#include "dialogs/community/PartyModes.h"
 #include "dialogs/dungeon/CFRaidGroupInviteSelectDlg.h"
 #include "dialogs/dungeon/CFRaidGroupMemberStatusDlg.h"
 #include "dialogs/dungeon/CFRaidPopUpMenu.h"
@@ -14,6 +13,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/community/PartyModes.h"
 #include "game/community/cltPostOfficeStore.h"
 #include "game/dungeon/RaidGroupMemberTable.h"
 #include "net/GameRequest.h"
@@ -68,7 +68,7 @@ void CFRaidGroupInfoDlg::OnCreate()
     }
     RefreshList();
     for (int32_t mode = 0; mode < kPartyModes; mode++)
-        share->AddTextItem(PartyModeName(mode).Get(), mode);
+        share->AddTextItem(GetKindTitleText(mode).Get(), mode);
     share->SetEnabled(pclClient->GetRaidGroup().GetValueById(pclClient->GetClientCharUnique().value) >= 0);
     const bool noSharing = pclClient->HasServerAttribute(kServerSeveralServers);
     share->SetVisible(!noSharing);

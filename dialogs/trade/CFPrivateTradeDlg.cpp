@@ -21,6 +21,7 @@
 #include "ui/ItemFillers.h"
 
 #include <cstring>
+#include <type_traits>
 
 static constexpr int64_t kMaxMoney = 9'999'999'999'999;
 static constexpr uint32_t kAgreeDelay = 1'000; // milliseconds to look at what has changed
@@ -69,6 +70,10 @@ const DialogLayout& CFPrivateTradeDlg::Layout() const
 }
 REGISTER_DIALOG(CFPrivateTradeDlg, CFPrivateTradeDlg::kId);
 
+static_assert(std::is_trivially_copyable_v<PrivateTradeOrder>, "it waits as bytes");
+
+CFPrivateTradeDlg::CFPrivateTradeDlg() { orders.Allocate(30, sizeof(PrivateTradeOrder)); }
+
 void CFPrivateTradeDlg::OnCreate()
 {
     explanation->SetText(InterfaceText(415).Get());
@@ -106,22 +111,19 @@ void CFPrivateTradeDlg::Start(const PrivateTradeStart& start)
 
 void CFPrivateTradeDlg::Queue(PrivateTradeOrder order)
 {
-    constexpr size_t max = 30;
     order.partner = partner;
     std::ranges::copy(keys, order.tradeKeys);
-    if (orders.size() < max)
-        orders.push_back(order);
+    if (CObj* const free = orders.TakeFree())
+        free->SetData(&order, sizeof order);
 }
 
 void CFPrivateTradeDlg::Cancel() { Queue({ .code = PrivateTradeOrder::kCancel }); }
 
 bool CFPrivateTradeDlg::PopOrder(PrivateTradeOrder& order)
 {
-    if (orders.empty())
-        return false;
-    order = orders.front();
-    orders.pop_front();
-    return true;
+    int32_t size = 0;
+    const CObj* const oldest = orders.TakeQueued();
+    return oldest && oldest->GetData(&order, size) == sizeof order;
 }
 
 // --- Both offers -----------------------------------------------------------------------------------------------------

@@ -4,11 +4,11 @@
 
 #include "core/WhoIds.h"
 #include "dialogs/trade/PrivateTradeOrder.h"
+#include "game/char/CLibListMgr.h"
 #include "net/records/PrivateTrade.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
-#include <deque>
 
 class CDUIColorStatic;
 class CDUIEditBox;
@@ -22,6 +22,7 @@ class CFPrivateTradeDlg : public CDialogInterface
 public:
     static constexpr WindowId kId{ 51 };
 
+    CFPrivateTradeDlg();
     const DialogLayout& Layout() const override;
     bool IsNeverLate() const override { return true; } // the other one has it before him, too
     void Action() override;
@@ -83,7 +84,7 @@ private:
     CFSolInven* bag = nullptr;
     Side ours{}, theirs{};
 
-    std::deque<PrivateTradeOrder> orders;
+    CLibListMgr orders{ false };
     CharId partner;
     std::u16string partnerName;
     uint16_t keys[2] = {};
