@@ -1,6 +1,9 @@
 #include "base/NDataLoader.h"
 
 #include "core/Case.h"
+#include "platform/File.h"
+#include "platform/Paths.h"
+#include "platform/Prompt.h"
 
 #include <algorithm>
 
@@ -10,6 +13,7 @@ bool NDataLoader::Loaded(bool success)
         return false;
     at = text.Begin();
     end = text.End();
+    dataLine = writeAt = nullptr;
     dataBegun = false;
     return true;
 }
@@ -51,6 +55,7 @@ bool NDataLoader::FindDataBegin(int32_t linesToSkip)
     for (; at < end; SkipLines(1))
         if (LineStartsWith(u"<data>") || LineStartsWith(u"[data]"))
         {
+            dataLine = writeAt = at;
             SkipLines(1 + linesToSkip);
             dataBegun = true;
             return true;
@@ -92,4 +97,68 @@ bool NDataLoader::BeginRow()
         return false;
     }
     return true;
+}
+
+bool NDataLoader::SaveBegin(std::u16string_view path)
+{
+    if (!outputPath.empty())
+        return false;
+    if (platform::FolderExists(path) || !platform::FullPath(path))
+    {
+        platform::ShowPrompt(u"ERROR", u"NDataLoader-SaveBegin");
+        return false;
+    }
+    outputPath = path;
+    output.clear();
+    return true;
+}
+
+bool NDataLoader::SaveEnd()
+{
+    if (outputPath.empty())
+        return false;
+    const std::string_view bytes(reinterpret_cast<const char*>(output.data()), output.size() * sizeof(char16_t));
+    const bool written = platform::WriteFile(outputPath, bytes);
+    if (!written)
+        platform::ShowPrompt(u"ERROR", u"NDataLoader-SaveEnd " + outputPath);
+    outputPath.clear();
+    return written;
+}
+
+void NDataLoader::WriteHead() { output.append(text.Begin(), at); }
+
+int32_t NDataLoader::FindHeaderColumn(std::u16string_view name) const
+{
+    if (!dataLine)
+        return -1;
+    const char16_t* const last = text.End();
+    const char16_t* heading = std::min(std::find(dataLine, last, u'\r') + 2, last);
+    const char16_t* const lineEnd = std::find(heading, last, u'\r');
+    for (int32_t column = 0;; column++)
+    {
+        const char16_t* const headingEnd = std::find(heading, lineEnd, u'\t');
+        if (EqualNoCase({ heading, size_t(headingEnd - heading) }, name))
+            return column;
+        if (headingEnd == lineEnd)
+            return -1;
+        heading = headingEnd + 1;
+    }
+}
+
+void NDataLoader::WriteColumn(int32_t column, std::u16string_view cell)
+{
+    const char16_t* from = writeAt;
+    const char16_t* const row = std::find(from, text.End(), u'\r');
+    for (; writeColumn < column && from < row; writeColumn++)
+        from = std::min(std::find(from, row, u'\t') + 1, row);
+    output.append(writeAt, from).append(cell);
+    writeAt = std::find(from, row, u'\t'); // the tab, or the row's end, is written with what follows
+}
+
+void NDataLoader::EndRow()
+{
+    const char16_t* const row = std::find(writeAt, text.End(), u'\r');
+    output.append(writeAt, row).append(u"\r\n");
+    writeAt = std::min(row + 2, text.End());
+    writeColumn = 0;
 }

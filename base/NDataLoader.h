@@ -6,8 +6,8 @@
 //     1  ONE  100             rows: cells parted by single tabs, without quotes
 //     <end>
 //
-// and single values that stand in the line after their key. Most callers want ReadTable.h; the tools write such a table
-// back with other cells (tools/TableDocument.h).
+// and single values that stand in the line after their key. Most callers want ReadTable.h. The tools also write such a
+// table back with other cells (tools/TableDocument.h).
 #pragma once
 
 #include "base/TableCells.h"
@@ -45,12 +45,24 @@ public:
         return true;
     }
     void RestoreEnd() { end = text.End(); } // what follows "<end>" can be read again
+    void Rewind() { Loaded(true); }         // to the text's begin
 
     template <class Column>
     bool ReadKeyed(std::u16string_view key, Column& column)
     {
         return FindLine(key) && ReadRow(column);
     }
+
+    // Writing: SaveBegin, WriteHead, MarkWritePosition, then for each row that ReadRow takes WriteColumn for the
+    // changed cells from left to right, EndRow; at last WriteEndTag, SaveEnd. Nothing is on the disk before SaveEnd.
+    bool SaveBegin(std::u16string_view path);
+    void WriteHead();
+    int32_t FindHeaderColumn(std::u16string_view name) const; // -1 when there is none
+    void MarkWritePosition() { writeAt = at; }
+    void WriteColumn(int32_t column, std::u16string_view cell);
+    void EndRow();
+    void WriteEndTag() { output += u"<End>"; }
+    bool SaveEnd();
 
 private:
     bool Loaded(bool success);
@@ -61,4 +73,9 @@ private:
     const char16_t* at = nullptr;
     const char16_t* end = nullptr;
     bool dataBegun = false;
+
+    const char16_t* dataLine = nullptr;
+    const char16_t* writeAt = nullptr;
+    int32_t writeColumn = 0;
+    std::u16string outputPath, output;
 };

@@ -36,6 +36,7 @@ FUZZ_TARGET(Table)
     {
         while (read(loader))
             ;
+        loader.FindHeaderColumn(u"a");
         loader.RestoreEnd();
         loader.ExpectLine(u"<a");
         loader.FindLine(u"[");

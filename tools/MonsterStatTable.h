@@ -18,7 +18,7 @@ public:
     };
 
     bool Load();
-    bool Save() const;
+    bool Save();
 
     bool Has(int32_t kind) const { return rows.contains(kind); }
     int32_t Get(int32_t kind, int32_t stat, Set set) const;

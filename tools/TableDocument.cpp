@@ -1,54 +1,38 @@
 #include "tools/TableDocument.h"
 
-#include "base/Strings.h"
-#include "core/Case.h"
-#include "platform/TextFile.h"
-
 #include <algorithm>
 
-static std::vector<std::u16string> Cells(std::u16string_view line)
-{
-    const auto cells = Split(line, u"\t");
-    return { cells.begin(), cells.end() };
-}
+static constexpr size_t kMaxColumns = 120;
 
 bool TableDocument::Load(std::u16string_view path)
 {
-    *this = {};
-    platform::TextFile file(path, platform::TextMode::Read, platform::TextEncoding::Utf16);
-    std::u16string line;
-    bool begun = false;
-    while (!begun && file.ReadLine(line))
-    {
-        begun = EqualNoCase(Left(line, 6), u"<data>");
-        head += line + u"\n";
-    }
-    if (!begun || !file.ReadLine(line))
+    rows.clear();
+    if (!table.LoadFile(path) || !table.FindDataBegin())
         return false;
-    head += line + u"\n";
-    headings = Cells(line);
-    while (file.ReadLine(line) && !EqualNoCase(Left(line, 5), u"<end>"))
-        rows.push_back(Cells(line));
+    std::u16string_view cells[kMaxColumns];
+    while (table.ReadRow(cells))
+        rows.emplace_back(cells, std::ranges::find(cells, nullptr, &std::u16string_view::data)); // those that it has
     return true;
 }
 
-bool TableDocument::Save(std::u16string_view path) const
+bool TableDocument::Save(std::u16string_view path)
 {
-    std::u16string text = head;
+    table.Rewind();
+    if (!table.FindDataBegin() || !table.SaveBegin(path))
+        return false;
+    table.WriteHead();
+    table.MarkWritePosition();
+    std::u16string_view before[kMaxColumns];
     for (const std::vector<std::u16string>& row : rows)
     {
+        table.ReadRow(before);
         for (size_t i = 0; i < row.size(); i++)
-            text += (i ? u"\t" : u"") + row[i];
-        text += u"\n";
+            if (row[i] != before[i])
+                table.WriteColumn(int32_t(i), row[i]);
+        table.EndRow();
     }
-    return platform::TextFile(path, platform::TextMode::Write, platform::TextEncoding::Utf16).Write(text + u"<End>");
-}
-
-int32_t TableDocument::FindColumn(std::u16string_view heading) const
-{
-    const auto found =
-        std::ranges::find_if(headings, [&](const std::u16string& each) { return EqualNoCase(each, heading); });
-    return found == headings.end() ? -1 : int32_t(found - headings.begin());
+    table.WriteEndTag();
+    return table.SaveEnd();
 }
 
 std::u16string_view TableDocument::GetCell(size_t row, int32_t column) const

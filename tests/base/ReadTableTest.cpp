@@ -93,6 +93,42 @@ TEST(NDataLoader, ReadsBlocksAndKeyedValues)
     EXPECT_TRUE(table.IsEnd());
 }
 
+TEST(NDataLoader, WritesATableBackWithOtherCells)
+{
+    TestFolder folder;
+    folder.InstallWide(
+        u"T.ndt", u"// head\r\n<data>\r\nNum\tMaxAtk\tAtk\tText\r\n1\t10\t20\tA\r\n2\t11\t21\tB\r\n<end>\r\n");
+    NDataLoader table;
+    ASSERT_TRUE(table.LoadFile(u"T.ndt"));
+    ASSERT_TRUE(table.FindDataBegin());
+    ASSERT_TRUE(table.SaveBegin(u"T.ndt"));
+    EXPECT_FALSE(table.SaveBegin(u"T.ndt"));
+    table.WriteHead();
+    EXPECT_EQ(table.FindHeaderColumn(u"text"), 3);
+    EXPECT_EQ(table.FindHeaderColumn(u"Atk"), 2) << "not the end of MaxAtk";
+    EXPECT_EQ(table.FindHeaderColumn(u"None"), -1);
+    table.MarkWritePosition();
+    int32_t number;
+    while (table.ReadRow(number))
+    {
+        table.WriteColumn(1, Format(u"%d", number * 100));
+        if (number == 2)
+            table.WriteColumn(3, u"last");
+        table.EndRow();
+    }
+    table.WriteEndTag();
+    ASSERT_TRUE(table.SaveEnd());
+
+    NDataLoader again;
+    ASSERT_TRUE(again.LoadFile(u"T.ndt"));
+    std::u16string cells[4];
+    ASSERT_TRUE(again.ReadRow(cells));
+    EXPECT_THAT(cells, ElementsAre(u"1", u"100", u"20", u"A"));
+    ASSERT_TRUE(again.ReadRow(cells));
+    EXPECT_THAT(cells, ElementsAre(u"2", u"200", u"21", u"last"));
+    EXPECT_FALSE(again.ReadRow(cells));
+}
+
 TEST(ReadSection, TakesTheRowsOfOneSection)
 {
     TestFolder folder;
