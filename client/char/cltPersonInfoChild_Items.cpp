@@ -165,6 +165,39 @@ int32_t cltPersonInfoChild::GetRecommendedItems(int16_t (&out)[6]) const
     return count;
 }
 
+bool cltPersonInfoChild::CollectItemKinds(ItemClass type, cltDictionaryBook::Wanted& wanted)
+{
+    cltItemManagerClient& items = pclLogic->GetItemManager();
+    bool any = false;
+    for (int32_t slot = 0; slot < cltItemManagerCommon::kDictionarySlots; slot++)
+    {
+        const DictionaryEntry* const entry = items.GetDictionaryEntry(type, slot); // of all classes of that book
+        const cltItemInfo* const info = entry && entry->itemClass == type ? FindItemInfo({ entry->unique }) : nullptr;
+        const int32_t place = info ? entry->GetLowValue() : -1;
+        if (place < 0 || place >= cltDictionaryBook::kEntries || !info->HasFlag(cltItemInfo::Collection))
+            continue;
+        wanted[size_t(cltDictionaryBook::TierOf(*info))][size_t(place)] = entry->unique;
+        any = true;
+    }
+    return any;
+}
+
+bool cltPersonInfoChild::CollectItemKindsOfGrade(ItemClass type, cltDictionaryBook::Entries& wanted, int32_t tier)
+{
+    cltDictionaryBook::Wanted all{};
+    CollectItemKinds(type, all);
+    bool any = false;
+    for (int32_t each = 0; each < cltDictionaryBook::kTiers; each++)
+        for (size_t place = 0; place < wanted.size(); place++)
+            if (const int32_t unique = all[size_t(each)][place];
+                unique && (each == tier || type == ItemClass::Key)) // keys stand in one book, whatever their quality
+            {
+                wanted[place] = unique;
+                any = true;
+            }
+    return any;
+}
+
 bool cltPersonInfoChild::CollectItemKindsOfType(ItemClass type, std::vector<cltItem>& list) const
 {
     const size_t before = list.size();

@@ -45,7 +45,8 @@ std::vector<CollectionShelf::Thing> CollectionShelf::Collect() const
         const DictionaryEntry* const entry = pclLogic->GetItemManager().GetDictionaryEntry(family.classes[0], row);
         const cltItemInfo* const info =
             entry && family.Has(entry->itemClass) ? FindItemInfo({ entry->unique }) : nullptr;
-        const int32_t place = info ? entry->GetLowValue() : -1, tier = info && !family.counts ? TierOf(*info) : 0;
+        const int32_t place = info ? entry->GetLowValue() : -1,
+                      tier = info && !family.counts ? cltDictionaryBook::TierOf(*info) : 0;
         if (place < 0 || place >= int32_t(uniques[0].size()) || uniques[size_t(tier)][size_t(place)] != entry->unique)
             continue;
         const auto best =

@@ -1,7 +1,7 @@
 #include "dialogs/item/DictionaryFamily.h"
 
 #include "core/WindowIds.h"
-#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 
 #include <algorithm>
 
@@ -94,29 +94,14 @@ const DictionaryFamily* FindDictionaryFamily(int32_t book)
     return nullptr;
 }
 
-int32_t TierOf(const cltItemInfo& info)
-{
-    const int32_t quality = info.GetQuality();
-    return quality >= 2 && quality <= DictionaryFamily::kTiers ? quality - 1 : 0;
-}
-
 bool DictionaryFamily::Has(ItemClass itemClass) const { return std::ranges::find(classes, itemClass) != classes.end(); }
 
 bool DictionaryFamily::Collect(Uniques& uniques) const
 {
-    cltItemManagerClient& items = pclLogic->GetItemManager();
-    bool any = false;
     uniques = {};
-    for (int32_t row = 0; row < cltItemManagerCommon::kDictionarySlots; row++)
-    {
-        const DictionaryEntry* const entry = items.GetDictionaryEntry(classes[0], row); // one book for all of them
-        const cltItemInfo* const info = entry && Has(entry->itemClass) ? items.GetItemInfo({ entry->unique }) : nullptr;
-        const int32_t place = info ? entry->GetLowValue() : -1;
-        const int32_t tier = info && !counts ? TierOf(*info) : 0;
-        if (place < 0 || place >= int32_t(uniques[0].size()) || !info->HasFlag(cltItemInfo::Collection))
-            continue;
-        uniques[size_t(tier)][size_t(place)] = entry->unique;
-        any = true;
-    }
+    bool any = false;
+    for (const ItemClass each : classes)
+        any |= counts ? cltPersonInfoChild::CollectItemKindsOfGrade(each, uniques[0], 0)
+                      : cltPersonInfoChild::CollectItemKinds(each, uniques);
     return any;
 }

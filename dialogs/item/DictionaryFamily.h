@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/WindowId.h"
+#include "game/char/cltDictionaryBook.h"
 #include "game/item/ItemClass.h"
 
 #include <array>
@@ -10,11 +11,9 @@
 #include <cstdint>
 #include <span>
 
-class cltItemInfo;
-
 struct DictionaryFamily
 {
-    static constexpr int32_t kTiers = 4;
+    static constexpr int32_t kTiers = cltDictionaryBook::kTiers;
 
     std::span<const ItemClass> classes; // of items
     std::array<int32_t, kTiers> books;  // of plain items, then of better and better ones; -1: none
@@ -30,8 +29,7 @@ struct DictionaryFamily
     bool Has(ItemClass itemClass) const;
     int32_t BookOf(int32_t tier) const { return books[size_t(tier)]; }
 
-    // What each place of the book wants, by tier; 0: nothing.
-    using Uniques = std::array<std::array<int32_t, 320>, kTiers>;
+    using Uniques = cltDictionaryBook::Wanted;
     bool Collect(Uniques& uniques) const; // false: there is nothing to collect
 };
 
@@ -39,4 +37,3 @@ extern const DictionaryFamily kMountFamily, kDecorationFamily, kCapFamily, kDres
     kDefenceFamily, kAccessoriesFamily;
 
 const DictionaryFamily* FindDictionaryFamily(int32_t book); // null: the book collects something else
-int32_t TierOf(const cltItemInfo& info);                    // 0 … 3

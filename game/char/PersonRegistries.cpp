@@ -38,6 +38,12 @@ static int32_t FindCountRow(int32_t book) // only these books count how many wer
     return book == 6 ? 0 : book >= 17 && book <= 20 ? book - 16 : -1;
 }
 
+int32_t cltDictionaryBook::TierOf(const cltItemInfo& info)
+{
+    const int32_t quality = info.GetQuality();
+    return quality >= 2 && quality <= kTiers ? quality - 1 : 0;
+}
+
 bool cltDictionaryBook::IsRegistered(int32_t book, int32_t entry) const
 {
     return book >= 0 && book < kBooks && TestBit(words[book], entry);

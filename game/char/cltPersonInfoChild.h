@@ -87,6 +87,8 @@ public:
     bool FindCarriedItemOfKind(CharSlot slot, int32_t useKind, int16_t& unique, int16_t& position, bool check = false);
     bool FindCarriedItemOfSubKind(CharSlot slot, int32_t useKind, int32_t subKind, bool check);
     bool CollectItemTargets(uint8_t limit, int16_t unique, uint8_t* out, int32_t& count) const;
+    static bool CollectItemKinds(ItemClass type, cltDictionaryBook::Wanted& wanted); // for its collection book
+    static bool CollectItemKindsOfGrade(ItemClass type, cltDictionaryBook::Entries& wanted, int32_t tier);
     bool CollectItemKindsOfType(ItemClass type, std::vector<cltItem>& list) const; // carried items
     int32_t GetRecommendedItems(int16_t (&out)[6]) const;
     bool GetItemRecord(const ItemLocation& where, cltItem& out) const;
