@@ -18,8 +18,12 @@
 ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMMALLITEMLIST)
 {
     const auto page = msg.Body<MallPage>();
-    if (auto* const window = page ? GetOrOpenDialog<CFItemMallReceiveItemDlg>() : nullptr)
-        window->ShowPage(*page);
+    cltPersonInfoChild* const self = FindOwnPerson();
+    if (!page || !self)
+        return;
+    self->GetItemMallStore() = *page;
+    if (auto* const window = GetOrOpenDialog<CFItemMallReceiveItemDlg>())
+        window->ShowPage(self->GetItemMallStore());
 }
 
 static bool IsFull(const cltPersonInfoChild* self)

@@ -659,7 +659,7 @@ void CFMarketUserSellDlg::Sell()
         return Tell(InterfaceText(kNeeded));
     if (IsItemHeld(bag->GetPicked().Where()))
         return Tell(NotifyText(kHeldByTrade));
-    if (!HasGrade(item->unique) && std::ranges::count(items, item->unique, &cltItem::unique))
+    if (const cltPersonInfoChild* const self = FindOwnPerson(); self && self->HasMarketItem(item->unique))
         return refuse(StructureText(kIsOffered));
     const int64_t pieces = LimitNumber(count, item->count), each = GetPrice();
     if (pieces < 1)

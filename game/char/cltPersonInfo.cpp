@@ -39,6 +39,7 @@ void cltPersonInfo::Reset()
     lifeSkills = {};
     saleItems = {};
     warehouse = {};
+    itemMallStore = {};
     craftJob = {};
     mentor = {};
 }
@@ -70,6 +71,7 @@ void cltPersonInfo::Copy(const cltPersonInfo& other)
     lifeSkills = other.lifeSkills;
     saleItems = other.saleItems;
     warehouse = other.warehouse;
+    itemMallStore = other.itemMallStore;
     craftJob = other.craftJob;
     mentor = other.mentor;
 }
@@ -172,6 +174,12 @@ void cltPersonInfo::SetBoughtCount(int32_t unique, int32_t count)
     const auto free = std::ranges::find(boughtCounts, 0, &BoughtCount::unique);
     if (!known && free != boughtCounts.end())
         *free = { unique, count };
+}
+
+bool cltPersonInfo::HasMarketItem(int16_t unique) const
+{
+    return unique > 0 && std::ranges::any_of(saleItems, [&](const MarketItem& sale)
+                             { return sale.item.unique == unique && sale.item.IsWithoutGrade(); });
 }
 
 static constexpr int32_t kBattlePoints = 1, kFishingPoints = 2, kMiles = 4, kRidingPoints = 6, kDepositPoints = 7;

@@ -16,6 +16,7 @@
 #include "game/char/cltSolTalismanSlots.h"
 #include "game/char/cltTitleInfo.h"
 #include "game/item/cltItem.h"
+#include "net/records/ItemMall.h"
 
 #include <array>
 #include <map>
@@ -138,7 +139,9 @@ public:
 
     // Items kept outside the squad
     MarketItem* GetSaleItem(int32_t i) { return i >= 0 && i < 16 ? &saleItems[i] : nullptr; }
+    bool HasMarketItem(int16_t unique) const; // of what stacks: it cannot be put up for sale again
     cltItem* GetWarehouse(int32_t i) { return i >= 0 && i < 90 ? &warehouse[i] : nullptr; }
+    MallPage& GetItemMallStore() { return itemMallStore; } // what he has bought waits there; one page of it
     CraftJob& GetCraftJob() { return craftJob; }
     MentorRecord& GetMentor() { return mentor; }
     cltPersonName& GetTeacher() { return groups.teacher; } // of crafts; the pupils are the aliases
@@ -250,6 +253,7 @@ protected:
     std::array<SkillLevel, 6> lifeSkills;
     std::array<MarketItem, 16> saleItems;
     std::array<cltItem, 90> warehouse;
+    MallPage itemMallStore;
     CraftJob craftJob;
     MentorRecord mentor;
 };

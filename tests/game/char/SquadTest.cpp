@@ -122,7 +122,7 @@ TEST_F(Squad, AnswersForItsNineMembers)
 {
     const cltPersonInfoManager& persons = world.GetPersonInfoManager();
     EXPECT_EQ(persons.GetPersonInfo(kOwnSlot), &person);
-    EXPECT_EQ(persons.GetPersonInfo(kOwnSlot)->CountSquad(), 9);
+    EXPECT_EQ(persons.CountSquadMembers(kOwnSlot), 9);
     EXPECT_EQ(persons.FindFreeSquadPlace(kOwnSlot), -1);
     EXPECT_EQ(std::u16string_view(persons.GetSolInfo(kOwnSlot, 3)->GetName()), u"Member3");
     EXPECT_EQ(persons.GetSolInfo(kOwnSlot, 12), nullptr);
@@ -131,7 +131,7 @@ TEST_F(Squad, AnswersForItsNineMembers)
     EXPECT_EQ(person.FindSolBySlotByte(2, false), 6);
     EXPECT_EQ(person.FindSolBySlotByte(4, true), -1) << "dead";
     EXPECT_EQ(person.FindFreePositionByte(), 255);
-    EXPECT_EQ(persons.GetPersonInfo({ 2 })->CountSquad(), 0);
+    EXPECT_EQ(persons.CountSquadMembers({ 2 }), 0);
     EXPECT_EQ(persons.GetReviveCost(kOwnSlot, 0), 450);
     EXPECT_EQ(persons.GetReviveCost(kOwnSlot, 9), -1);
 }
