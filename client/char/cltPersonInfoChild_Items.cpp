@@ -240,6 +240,7 @@ void cltPersonInfoChild::AddToItemList(int32_t i, const cltItem& item)
         entry.AddCount(item.count);
     else
         entry = item;
+    itemListChanged = true;
 }
 
 const cltItem* cltPersonInfoChild::GetItemListEntry(int32_t i) const
@@ -250,6 +251,7 @@ const cltItem* cltPersonInfoChild::GetItemListEntry(int32_t i) const
 void cltPersonInfoChild::ResetItemList()
 {
     itemList = {};
+    itemListChanged = true;
     itemListClock = pclLogic->GetClock();
 }
 

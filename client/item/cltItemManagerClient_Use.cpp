@@ -121,10 +121,12 @@ static bool React(int32_t kind, const ItemUse& use)
         case 54:
         {
             const cltItemInfo* const ticket = FindItemInfo({ use.Unique() });
-            constexpr int32_t forWhipHeroes = 47, forOthers = 63, notForHer = 3655, refused = 218;
-            if (const cltCharClient* const self = FindOwnChar();
-                ticket && self && IsSuperHeroBowKind(self->GetKind()) && ticket->GetSubKind() != forWhipHeroes)
+            const cltCharClient* const self = FindOwnChar();
+            constexpr int32_t forWhipHeroes = 47, forOthers = 63, notForHer = 3655, refused = 218, notNow = 3319;
+            if (ticket && self && IsSuperHeroBowKind(self->GetKind()) && ticket->GetSubKind() != forWhipHeroes)
                 return ShowLine(NotifyText(ticket->GetSubKind() == forOthers ? notForHer : refused)), true;
+            if (self && self->GetChangeLock())
+                return ShowLine(NotifyText(notNow)), true;
             if (auto* const dialog = ticket ? pclClient->GetOrOpenDialog<CFChangeCharDlg>() : nullptr)
                 dialog->OpenWith(ticket->GetSubKind(), ticket->GetUnique());
             return true;

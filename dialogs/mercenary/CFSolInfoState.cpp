@@ -211,13 +211,14 @@ namespace
 std::u16string CFSolInfoState::DescribeName(const cltSolInfo& member) const
 {
     constexpr int32_t ofHero = 497, ofOthers = 539;
+    const cltPersonInfoManager& persons = pclClient->GetPersonInfoManager();
     const cltPersonInfoChild* const self = FindOwnPerson();
     const char16_t* const who = self && place >= 0 && place < cltPersonInfo::kSquad ? self->GetSolName(place)
                                 : *member.GetName()                                 ? member.GetName()
                                                                                     : FindKindName(member.GetKind());
     if (member.GetKindInfo()->HasAtbFlag(KindFlag::USERCHAR))
         return InterfaceText(ofHero).With(u"solname", who, u"$level", member.GetLevel(), u"$solnum",
-            self ? self->CountSquad() : 0, u"$solmax", cltPersonInfo::kSquad);
+            persons.CountSquadMembers(kOwnSlot), u"$solmax", persons.GetSquadSize(kOwnSlot));
     return InterfaceText(ofOthers).With(
         u"solname", who, u"$level", member.GetLevel(), u"$grade", int32_t(member.GetGrade()) + 1);
 }

@@ -111,6 +111,7 @@ int32_t cltBattleRoomInfo::AddParticipant(const BattleJoinRequest& request, int3
             person->SetFormation(helper, -1); // nobody leads one yet
         participant = { .who = request, .team = team, .sols = {} };
         character->SetBattleRoomIndex(row);
+        character->SetBattleRoomRow(row);
         character->GetStatus().state |=
             CharState::InBattle | (IsOneOf(settings.battleKind, { 3, 12, 13 }) ? CharState::RankedBattle : CharState());
         JoinMembers(participant);

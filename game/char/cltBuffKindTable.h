@@ -53,6 +53,8 @@ public:
     int32_t GetGroup(int32_t kind) const;                                           // 6 none
     static int32_t GetCounterValue(int32_t kind, const cltPersonInfoChild& person); // -1 without a counter
     static int32_t ItemLevelDownOf(int32_t kind);
+    int32_t GetEntryValue(int32_t kind, uint32_t key) const { return HasFlag(kind, key); }
+    static int32_t GetDisplayValue(int32_t value) { return value; }
 
     // For the buff dialogs.
     bool ShowBuffTooltip(int32_t kind, const cltPersonInfoChild& person, char16_t (&text)[1024]) const;

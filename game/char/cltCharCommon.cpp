@@ -223,6 +223,12 @@ NationId cltCharCommon::GetGuildKey() const
 bool cltCharCommon::HasPersonBuff() const { return person && (person->HasBuff(3) || person->HasBuff(81)); }
 bool cltCharCommon::HasPersonBuff24() const { return person && person->HasBuff(24); }
 
+void cltCharCommon::SetPersonMoney(int64_t money)
+{
+    if (person)
+        person->SetMoney(money);
+}
+
 int32_t cltCharCommon::GetRegenValue() const
 {
     if (!person)

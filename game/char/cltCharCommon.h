@@ -145,6 +145,7 @@ public:
     int16_t GetLevel() const;
     const char16_t* GetName() const;
     int64_t GetMoney() const;
+    void SetPersonMoney(int64_t money);
     bool HasKindFlag(KindFlag mask) const { return kindFlags & uint64_t(mask); }
     int32_t GetEvolvedKind() const;
     int32_t GetAniBase() const;

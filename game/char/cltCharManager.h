@@ -8,6 +8,7 @@
 #include "game/char/PvpRules.h"
 #include "game/char/cltBuffKindTable.h"
 #include "game/char/cltCharNameColorManager.h"
+#include "game/char/cltPersonCounterTable.h"
 #include "game/char/cltStatusPictureTable.h"
 #include "game/char/cltTitleTable.h"
 #include "game/world/MapPosition.h"
@@ -71,6 +72,7 @@ public:
     cltTitleTable& GetTitles() { return titles; }
     cltStatusPictureTable& GetStatusPictures() { return statusPictures; }
     cltBuffKindTable& GetBuffKinds() { return buffKinds; }
+    cltPersonCounterTable& GetCounters() { return counters; }
 
 private:
     struct Textures;
@@ -89,4 +91,5 @@ private:
     Lives ofConnection{ LivesFor::Connection, autobots };
     cltStatusPictureTable statusPictures;
     cltBuffKindTable buffKinds;
+    cltPersonCounterTable counters;
 };

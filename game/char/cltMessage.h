@@ -17,6 +17,7 @@ public:
     int32_t SetMsg(const char16_t* text, int32_t, uint32_t colour); // the line's place
     void Show3D(int32_t x, int32_t y);                              // once a drawn frame
     int32_t SetCountdown(int32_t slot, uint32_t milliseconds);      // slots 0..4; 0 ends it
+    void ClearCountdowns() { countdowns = {}; }
     void SetFirstNumber(int32_t number);
     void SetSecondNumber(int32_t number);
     void DropOldestLine();

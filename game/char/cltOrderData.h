@@ -56,6 +56,11 @@ enum class OrderKind : uint8_t
 struct cltOrderData
 {
     void Init() { *this = cltOrderData(); }
+    void Clear()
+    {
+        Init();
+        kind = OrderKind::None;
+    }
     void Set(OrderKind newKind, uint8_t newFlag, const cltOrderTarget* newTarget = nullptr)
     {
         kind = newKind;
@@ -63,6 +68,7 @@ struct cltOrderData
         std::memset(parameters, 0, sizeof parameters);
         target.CopyFrom(newTarget);
     }
+    void InitFrom(const cltOrderData& other) { *this = other; }
     bool IsEmpty() const { return kind == OrderKind::Wait; }
 
     // Each kind lays out its parameters in its own way: see Orders.cpp.

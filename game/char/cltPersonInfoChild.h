@@ -109,6 +109,7 @@ public:
     bool MakeMagicDesc(int32_t place, int32_t skillSlot, char16_t (&text)[1024]) const;
     bool MakeGaugeSkillDesc(int32_t id, char16_t (&text)[512]) const;
 
+    bool AddRewardEntry(int32_t, int32_t, int32_t) { return true; } // nothing is kept of them here
     void SetBasicInfo(int32_t value, int16_t map, int16_t x, int16_t y);
     void CopyAllItemLists(std::span<const std::byte> block); // all items of the master, as a message brings them
     void ApplyPart1(const AllCharInfoPart1& part);
@@ -129,6 +130,7 @@ private:
     std::array<cltSolStatus, kPlaces> statuses;
     std::array<int16_t, kPlaces> formation{};
     std::array<cltItem, 12> itemList;
+    Idle<bool> itemListChanged;
     Idle<uint32_t> itemListClock;
     uint8_t refusalMarks[3] = {};
     std::array<LeagueClass, 5> leagueClasses{};

@@ -71,6 +71,12 @@ PersonId cltPersonInfoManager::GetPersonId(CharSlot slot) const
     return person ? person->GetPersonId() : PersonId();
 }
 
+int32_t cltPersonInfoManager::CountSquadMembers(CharSlot slot) const
+{
+    const cltPersonInfoChild* const person = GetPersonInfo(slot);
+    return person ? person->CountSquad() : 0;
+}
+
 int32_t cltPersonInfoManager::GetSquadSize(CharSlot slot) const
 {
     return GetPersonInfo(slot) ? cltPersonInfo::kSquad : 0;
@@ -129,6 +135,22 @@ cltStoredSolInfo* cltPersonInfoManager::GetTableEntry(CharSlot slot, int32_t i) 
 cltStoredSolInfo* cltPersonInfoManager::GetSecondTableEntry(CharSlot slot, int32_t i) const
 {
     return slot == kOwnSlot && i >= 0 && i < kCorpsHallPlaces ? corpsHall[size_t(i)].get() : nullptr;
+}
+
+bool cltPersonInfoManager::FillTableEntry(CharSlot slot, int32_t i, const cltStoredSolInfo* record)
+{
+    cltStoredSolInfo* const entry = GetTableEntry(slot, i);
+    if (!entry)
+        return false;
+    if (!record)
+    {
+        entry->ResetStored();
+        return true;
+    }
+    entry->CopyWithItems(*record);
+    entry->storedPeriod = record->storedPeriod;
+    entry->state = record->state;
+    return true;
 }
 
 bool cltPersonInfoManager::IsTableEntryCurrent(CharSlot slot, int32_t i) const

@@ -40,10 +40,12 @@ public:
     cltPersonInfoChild* GetPersonInfo(CharSlot slot) const; // 1..449
     cltSolInfo* GetSolInfo(CharSlot slot, int32_t place) const;
     PersonQuestProgress* GetQuestInfo(CharSlot slot) const;
-    int32_t GetSquadSize(CharSlot slot) const;                             // 9, or 0
-    int32_t FindFreeSquadPlace(CharSlot slot) const;                       // 1..8, -1
-    cltStoredSolInfo* GetTableEntry(CharSlot slot, int32_t i) const;       // mercenary hall
-    cltStoredSolInfo* GetSecondTableEntry(CharSlot slot, int32_t i) const; // corps hall
+    int32_t CountSquadMembers(CharSlot slot) const;
+    int32_t GetSquadSize(CharSlot slot) const;                                     // 9, or 0
+    int32_t FindFreeSquadPlace(CharSlot slot) const;                               // 1..8, -1
+    cltStoredSolInfo* GetTableEntry(CharSlot slot, int32_t i) const;               // mercenary hall
+    cltStoredSolInfo* GetSecondTableEntry(CharSlot slot, int32_t i) const;         // corps hall
+    bool FillTableEntry(CharSlot slot, int32_t i, const cltStoredSolInfo* record); // null: the place becomes free
     bool IsTableEntryCurrent(CharSlot slot, int32_t i) const;
     bool IsSecondEntryBelowLimit(CharSlot slot, int32_t i) const; // is that place of the corps hall open?
 
@@ -60,6 +62,7 @@ public:
     SolGradeNeeds GetSolGradeRecord(CharSlot slot, int32_t place) const;
     int32_t GetKindGradeValue(int32_t kind) const;
     bool IsMasterInventoryFull(CharSlot slot) const;
+    bool ReportStatChange(const void*) { return true; } // nobody keeps a record of them here
 
     // Item searches; `start` is an earlier result to go on from, or null.
     ItemSearchResult FindItemInMaster(CharSlot slot, int16_t unique, int32_t variant = -1) const;

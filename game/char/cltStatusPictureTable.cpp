@@ -21,7 +21,7 @@ bool cltStatusPictureTable::Load()
     int32_t text, value;
     const auto store = [&]
     {
-        const int32_t index = FindIndex(FindStatusFlags(status));
+        const int32_t index = FindIndex(FindMask(status));
         if (index < 0)
             return;
         StatusPicture& picture = pictures[size_t(index)];
@@ -44,6 +44,8 @@ int32_t cltStatusPictureTable::FindStatusEntriesByFlags(
             out[count++] = &picture;
     return count;
 }
+
+StatusFlags cltStatusPictureTable::FindMask(const char16_t* name) const { return FindStatusFlags(name); }
 
 int32_t cltStatusPictureTable::FindIndex(const StatusFlags& mask) const
 {

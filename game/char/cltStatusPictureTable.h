@@ -38,6 +38,7 @@ public:
 
     // Up to `max` entries that share an effect with the flags; answers how many.
     int32_t FindStatusEntriesByFlags(const StatusFlags& flags, const StatusPicture** out, int32_t max) const;
+    StatusFlags FindMask(const char16_t* name) const;
     int32_t FindIndex(const StatusFlags& mask) const; // -1 none
     const char16_t* GetText(const StatusFlags& mask) const;
 
