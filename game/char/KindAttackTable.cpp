@@ -84,11 +84,10 @@ void KindTableReader::LoadAttackTable()
         kind->level = int16_t(row.Number(43));
         for (int32_t i = 0; i < 5; i++)
             kind->magics[i] = std::max(0, FindMagicIndex(row.Text(12 + 2 * i).c_str()));
-        std::vector<int32_t> itemValues;
+        kind->itemValues.clear();
         for (int32_t column = 52; column <= 56; column++)
             if (row.Number(column) > 0)
-                itemValues.push_back(row.Number(column));
-        kind->itemValues = itemValues;
+                kind->itemValues.push_back(row.Number(column));
 
         if (row.Number(45) >= 10)
             ShowMessageBoxF(u"not Grade", u"Grade:[%d]", row.Number(45));

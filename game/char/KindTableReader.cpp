@@ -76,12 +76,10 @@ void KindTableReader::LoadImmunities()
     std::u16string_view immune[4];
     const auto row = [&]
     {
-        uint32_t flags = 0;
-        for (size_t i = 0; i < std::size(kBits); i++)
-            if (EqualNoCase(immune[i], u"TRUE"))
-                flags |= kBits[i];
         if (cltKindInfo* const kind = set.GetKindInfo(KindIndexHash::FindIndex(key.c_str())))
-            kind->immuneFlags = flags;
+            for (size_t i = 0; i < std::size(kBits); i++)
+                if (EqualNoCase(immune[i], u"TRUE"))
+                    kind->immuneFlags |= kBits[i];
     };
     ReadSection(LanguagePath(u"CharInfo/CharImmune.ndt"), nullptr, u"immune", row, key, immune);
 }

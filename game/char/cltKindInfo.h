@@ -2,7 +2,6 @@
 // their column; the getters name those whose use is known.
 #pragma once
 
-#include "core/Idle.h"
 #include "game/char/KindFlag.h"
 #include "game/char/cltCharAnimationManager.h"
 #include "game/common/cltCharItemInfo.h"
@@ -155,6 +154,7 @@ public:
         return classVariant == 0 || classVariant == 1 ? classFlags[classVariant] : 0;
     }
     int32_t GetClassVariant() const { return classVariant; }
+    uint32_t GetImmuneFlags() const { return immuneFlags; }
 
     int32_t GetColumn(Column column) const { return columns[column]; }
     int32_t GetAttackType() const { return attackType; }
@@ -164,6 +164,7 @@ public:
     AttackClass GetAttackClass() const { return attackClass; }
     SynType GetSynType() const { return synType; }
     int16_t GetLevel() const { return level; }
+    uint8_t GetDifficulty() const { return difficulty; }
     int32_t GetMinDamage() const { return columns[MinDmg]; }
     int32_t GetMaxDamage() const { return columns[MaxDmg]; }
     // STR, DEX, VIT and INT are 0 to 3.
@@ -204,12 +205,17 @@ public:
     }
     int32_t GetAttackActionCount() const { return attackActionCount; }
     const int32_t (&GetHitEffects() const)[2] { return hitEffects; } // normal, critical; 0 none
+    int32_t GetEffect(int32_t place) const { return place >= 0 && place < 3 ? effects[place] : 0; }
+    const std::vector<int32_t>& GetItemValues() const { return itemValues; }
+
+    const std::vector<int32_t>& GetLinkedKinds() const { return linkedKinds; }
     int32_t GetFirstLinkedKind() const { return linkedKinds.empty() ? 0 : linkedKinds[0]; }
     const GradeInfo& GetGradeInfo() const { return grade; }
     int32_t GetFamily() const { return grade.baseKind > 0 ? grade.baseKind : kind; } // one for all its grades
     bool HasNextGrade() const { return grade.HasNextKind(); }
     const KindCraftList& GetCraftList(int32_t list) const { return craftLists[list == 1]; } // 0 skills, 1 groups
     int32_t GetMonsterValue(int32_t place) const { return monsterValues[place == 1]; }
+    int32_t GetEtcValue(int32_t place) const { return etcPair[place == 1]; }
     bool GetEtcFlag1() const { return etcFlag1; }
     bool GetEtcFlag2() const { return etcFlag2; }
     bool IsAvailable() const { return available; }
@@ -239,12 +245,12 @@ private:
     char modelName[32] = {};
     char handModels[2][32] = {};
     bool available = true, etcFlag1 = false, etcFlag2 = true, defence = false;
-    Idle<uint8_t> difficulty;
+    uint8_t difficulty = 0;
     int16_t level = 1;
     uint64_t atbFlags = 0;
     uint64_t classFlags[2] = {};
     int32_t classVariant = 0;
-    Idle<uint32_t> immuneFlags;
+    uint32_t immuneFlags = 0;
     int32_t columns[kColumns] = {};
     int32_t attackType = 0, equipType = 0, escapeRateIndex = 0;
     WeaponType weaponType{};
@@ -252,14 +258,12 @@ private:
     SynType synType{};
     int32_t bfAttackType = 0, baseKind = 0;
     int32_t value1 = 0, value2 = 0, value3 = 0;
-    int32_t magics[5] = {}, hitEffects[2] = {}, soundEvents[6] = {};
-    int32_t monsterValues[2] = { -1, 0 };
-    Idle<int32_t> effects[3], etcPair[2];
+    int32_t magics[5] = {}, effects[3] = {}, hitEffects[2] = {}, soundEvents[6] = {};
+    int32_t monsterValues[2] = { -1, 0 }, etcPair[2] = {};
     int32_t attackActions[5] = {}, attackActionCount = 0;
     int32_t counters[kCounters] = {};
     std::array<int32_t, 2> stageValues{};
-    Idle<std::vector<int32_t>> itemValues;
-    std::vector<int32_t> linkedKinds;
+    std::vector<int32_t> itemValues, linkedKinds;
     std::vector<const char16_t*> explains;
     int32_t uniqueExplain = 0;
     KindCraftList craftLists[2];
