@@ -41,7 +41,7 @@ bool cltRegistryKey::WriteInstallInfo(std::u16string_view file, std::u16string_v
            WriteLiteCheck();
 }
 
-bool cltRegistryKey::WriteLiteCheck() { return WriteNumber(u"LITECHECK", 0); }
+bool cltRegistryKey::WriteLiteCheck() { return WriteNumber(u"LITECHECK", liteCheck); }
 
 std::u16string cltRegistryKey::ReadInstallPath()
 {

@@ -29,4 +29,5 @@ public:
 
 private:
     std::u16string key; // empty: none is open
+    int32_t liteCheck = 0;
 };

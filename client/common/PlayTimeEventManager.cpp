@@ -9,6 +9,12 @@
 #include <algorithm>
 #include <cmath>
 
+void PlayTimeEventManager::Clear()
+{
+    events = {};
+    startTimes = {};
+}
+
 int32_t PlayTimeEventManager::FindSlot(int32_t id) const
 {
     return int32_t(std::ranges::find(events, id, &PlayTimeEvent::id) - events.begin());

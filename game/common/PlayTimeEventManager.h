@@ -27,6 +27,7 @@ class PlayTimeEventManager
 public:
     static constexpr int32_t kSlots = 3;
 
+    void Clear();
     int32_t FindSlot(int32_t id) const; // kSlots when there is none
     const PlayTimeEvent& GetEvent(int32_t slot) const { return events.at(slot); }
     uint32_t GetStartTime(int32_t slot) const { return startTimes.at(slot); }
