@@ -7,6 +7,7 @@ struct ItemEntry
 {
     void Init() { *this = ItemEntry(); }
     void Set(ItemEntry from) { *this = from; }
+    void Assign(const ItemEntry& other) { *this = other; }
 
     uint8_t member = 0; // 0 master, 1..8 mercenaries
     uint64_t solId = 0;

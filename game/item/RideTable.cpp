@@ -11,7 +11,10 @@ void RideTable::SetStrengthenRows(std::span<const StrengthenRow> rows)
 {
     tables.clear();
     for (const StrengthenRow& row : rows.first(std::min<size_t>(rows.size(), 200)))
+    {
         tables[row.table].push_back(row);
+        rowMarks.try_emplace(row.key, row.values[kModes - 1] > 0 ? 11 : 10);
+    }
 }
 
 void RideTable::SetBreakRecords(std::span<const BreakRecord> records)
@@ -60,4 +63,10 @@ int32_t RideTable::GetRideValues(int32_t rowKey, std::vector<int32_t>& numbers) 
                     count++;
                 }
     return count;
+}
+
+int32_t RideTable::GetRowMark(int32_t rowKey) const
+{
+    const auto found = rowMarks.find(rowKey);
+    return found == rowMarks.end() ? 0 : found->second;
 }

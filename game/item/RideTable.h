@@ -41,6 +41,7 @@ public:
     int32_t GetRideValues(int32_t rowKey, std::vector<int32_t>& numbers) const;
     const BreakRecord* FindBreakRecord(int32_t key) const;
     int32_t GetLastFoundKey() const { return lastFoundKey; } // -1 none
+    int32_t GetRowMark(int32_t rowKey) const;                // 10 or 11; 0 unknown
 
     bool IsLoaded() const { return strengthenLoaded; }
     void SetLoaded() { strengthenLoaded = true; }
@@ -49,6 +50,7 @@ public:
 private:
     std::map<int32_t, std::vector<StrengthenRow>> tables;
     std::array<int32_t, 10> tableNumbers = { -1, -1, -1, -1, -1, -1, -1, -1, -1, -1 };
+    std::map<int32_t, int32_t> rowMarks;
     std::array<BreakRecord, 200> breakRecords;
     int32_t lastFoundKey = -1;
     bool strengthenLoaded = false, breakLoaded = false;

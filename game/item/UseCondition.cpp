@@ -60,6 +60,11 @@ bool UseCondition::Check(ItemClass itemClass, int32_t unique, const cltPersonInf
         if (own != attackClass && !(throwsBombs && attackClass == AttackClass::Range))
             return Refuse(result, 120);
     }
+    const bool isMasterKind = IsHeroKindIndex(sol->GetKind());
+    if (!forMaster && isMasterKind)
+        return Refuse(result, 112);
+    if (!forMercenaries && !isMasterKind)
+        return Refuse(result, 111);
     if (!pclLogic->GetKindInfoSet().CanUseItemType(kind, itemClass))
         return Refuse(result, 118);
     if (HasAny(flags, PersonCheck) && person.GetBuffSubKind() == 0)
@@ -109,6 +114,10 @@ bool UseCondition::AppendText(char16_t classLetter, char16_t (&text)[1024]) cons
         line(212, statSumLimit * 5);
     if (levelByteLimit)
         line(371, levelByteLimit);
+    if (!forMercenaries)
+        line(111);
+    if (!forMaster)
+        line(112);
     if (attackClass != AttackClass::None)
         if (const char16_t* const name = GetAttackTypeName(attackClass, classLetter))
             ::AppendText(text, Format(GetText_Interface(363), name));

@@ -23,6 +23,8 @@ struct UseCondition
 
     int32_t minLevel = 0;
     int32_t maxLevel = 0;
+    bool forMaster = true;
+    bool forMercenaries = true;
     int16_t maxLevelWording = 0;
     AttackClass attackClass{}; // the race column; None: any
     UseFlag flags{};

@@ -243,16 +243,22 @@ float cltItem::GetOptionValue(int32_t optionSlot) const
     return info && !IsBroken() ? info->GetOptionAtGrade(optionSlot, grade) : 0;
 }
 
+int32_t cltItem::CapGrade(Scale scale) const
+{
+    return scale.gradeCap > 0 ? std::min<int32_t>(grade, scale.gradeCap + kPlainGrade) : grade;
+}
+
 int32_t cltItem::ScaleByGrade(const cltItemInfo& info, int32_t value, Scale scale, bool rideTable) const
 {
     static constexpr int32_t flat[] = { 105, 110, 115, 120, 125, 130, 135, 140, 145, 150, 180 };
     static constexpr int32_t ride[] = { 110, 120, 130, 140, 150, 160, 170, 180, 190, 200, 210 };
     static constexpr int32_t steep[] = { 120, 140, 160, 180, 210, 240, 280, 320, 360, 400, 430 };
 
-    if (grade < 6 || grade > 16)
+    const int32_t effective = CapGrade(scale);
+    if (effective < 6 || effective > 16)
         return value;
     const auto& table = scale.mode == 1 ? flat : rideTable && info.GetClass() == ItemClass::Ride ? ride : steep;
-    return int32_t(int64_t(value) * table[grade - 6] / 100);
+    return int32_t(int64_t(value) * table[effective - 6] / 100);
 }
 
 // The readers answer 0 for an empty or unknown item, and but for two of them for a broken one.
@@ -286,7 +292,7 @@ int32_t cltItem::ReadAttack(int32_t value, int32_t flatKind, Scale scale, Attack
     const int32_t amounts[] = { rates.str, rates.intelligence, rates.dex, rates.vit };
     for (int32_t i = 0; i < 4; i++)
     {
-        const float option = amounts[i] > 0 ? info->GetOptionAtGrade(45 + i, grade) : 0;
+        const float option = amounts[i] > 0 ? info->GetOptionAtGrade(45 + i, CapGrade(scale)) : 0;
         if (option > 0)
             result = int32_t(float(result) + float(amounts[i]) * (scale.group ? option * 0.2f : option) / 100);
     }

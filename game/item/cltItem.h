@@ -72,10 +72,11 @@ public:
     void SetState(uint8_t newState) { state = newState; }
     void SetClientMark(uint8_t mark) { clientMark = mark; }
 
-    // How a value grows with the grade: a mode of 1 picks the flatter scale, the scale group weighs what the star
-    // stones add.
+    // How a value grows with the grade: a cap lowers the grade, a mode of 1 picks the flatter scale, the scale group
+    // weighs what the star stones add.
     struct Scale
     {
+        int32_t gradeCap = 0;
         int32_t mode = 0;
         int32_t group = 0;
     };
@@ -130,6 +131,7 @@ public:
 
 private:
     const cltItemInfo* FindInfo() const;
+    int32_t CapGrade(Scale scale) const;
     int32_t ScaleByGrade(const cltItemInfo& info, int32_t value, Scale scale, bool rideTable = true) const;
     int32_t ReadPlain(int32_t value) const;
     int32_t ReadWithStones(int32_t value, int32_t flatKind, int32_t scaleGroup) const;

@@ -106,6 +106,7 @@ public:
     int32_t GetDictionarySlot() const { return dictionarySlot; }    // -1: none
     SkillId GetTaughtSkill() const { return { GetClassValue(1) }; } // of a book
     int32_t GetSkillMagic() const { return skill.magic; }
+    int32_t GetSkillGrade() const { return skill.grade; }
     const Skill& GetSkill() const { return skill; }
     const cltItem& GetBaseItem() const { return baseItem; }
     int32_t GetHelpTextId(int32_t which) const { return which == 0 || which == 1 ? helpTexts[which] : 0; }
@@ -133,6 +134,7 @@ public:
     uint8_t gradeKind = 5; // 0 D … 4 S
     uint8_t optionType = 255;
     uint8_t map = 0;
+    bool usable = true;       // can be worn at all
     uint8_t useMarks[7] = {}; // 1..6, where an item may be used
     std::u16string shortText, name, subtypeName, materialText;
     std::u16string longTexts[2];

@@ -403,7 +403,7 @@ int32_t cltItemManagerCommon::GetMaterialList(int32_t unique, int32_t, int32_t, 
     const auto add = [&](int32_t material, int32_t amount, const char16_t* name)
     {
         MaterialRow& row = rows[made++];
-        row = MaterialRow();
+        row.Clear();
         row.unique = material;
         row.count = amount;
         CopyText(row.name, std::size(row.name), name);

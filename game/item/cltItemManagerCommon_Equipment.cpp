@@ -75,7 +75,7 @@ bool cltItemManagerCommon::IsEquipableAt(const cltItem* item, int32_t slot) cons
 {
     const auto* const info = item ? GetItemInfo(*item) : nullptr;
     const ItemClass itemClass = info ? info->GetClass() : ItemClass::None;
-    if (itemClass == ItemClass::None)
+    if (itemClass == ItemClass::None || !info->usable)
         return false;
     if (slot > 14)
         return true;

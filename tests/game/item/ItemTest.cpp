@@ -61,6 +61,7 @@ TEST_F(Items, ValuesGrowWithTheGradeUntilItBreaks)
     cltItem sword = Make(kSword, 1, 16);
     EXPECT_EQ(sword.ReadEquipValue2({}, {}), 51); // of 12: 430 percent
     EXPECT_EQ(sword.ReadEquipValue2({ .mode = 1 }, {}), 21);
+    EXPECT_EQ(sword.ReadEquipValue2({ .gradeCap = 3 }, {}), 19);
     sword.maxDurability = 40;
     EXPECT_TRUE(sword.IsBroken());
     EXPECT_EQ(sword.ReadEquipValue2({}, {}), 0);
