@@ -66,7 +66,7 @@ static Script Pick(int32_t place, const char16_t* source)
         [=]
         {
             const auto* const dialog = pclClient->GetDialog<CFHouseSolHuntDlg>();
-            return dialog && dialog->GetMember(place).sol.kind > 0;
+            return dialog && GetSolInfoOfSquad(dialog->GetMembers(), place)->kind > 0;
         },
         5'000);
 }

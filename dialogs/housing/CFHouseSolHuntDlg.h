@@ -26,7 +26,7 @@ public:
     void Refresh() override;
 
     const HouseParty& GetParty() const { return *party; }
-    const HouseTrainee& GetMember(int32_t place) const { return members[size_t(place)]; }
+    const std::vector<HouseTrainee>& GetMembers() const { return members; }
     void SetParty(const HouseParty& newParty);
     void SetMember(int32_t place, const HouseTrainee& member);
     void EnablePartyControls(bool on); // not while the training's window is open

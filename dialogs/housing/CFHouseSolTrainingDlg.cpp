@@ -78,7 +78,7 @@ const SolRecord* CFHouseSolTrainingDlg::ShowMember(int32_t place)
 {
     const auto at = size_t(place);
     const auto* const party = pclClient->GetDialog<CFHouseSolHuntDlg>();
-    const SolRecord* const sol = party ? &party->GetMember(place).sol : nullptr;
+    const SolRecord* const sol = party ? GetSolInfoOfSquad(party->GetMembers(), place) : nullptr;
     const bool isThere = sol && sol->kind > 0;
     for (CDUIControl* const part : std::initializer_list<CDUIControl*>{
              faces[at], names[at], items[at], counts[at], itemNames[at], prices[at], gains[at] })

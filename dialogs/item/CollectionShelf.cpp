@@ -72,9 +72,9 @@ Rect CollectionShelf::CellRect(int32_t cell) const
 bool CollectionShelf::IsShownByHero(int32_t unique) const
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
-    return self && family.look &&
-           std::ranges::any_of(self->GetMaster().GetLookList(),
-               [&](const LookPair& shown) { return shown.position == family.look && shown.unique == unique; });
+    int16_t shown = 0;
+    return self && family.look && ShortPairListFind(self->GetMaster().GetLookList(), int16_t(family.look), shown) &&
+           shown == unique;
 }
 
 bool CollectionShelf::FitsHero(int32_t unique)

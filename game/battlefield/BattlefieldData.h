@@ -93,7 +93,7 @@ struct BFObjectInfo // members called column… are kept for readers that give t
     int32_t column10 = 0, column11 = 0, column12 = 0;
     float column13 = 0;
     int32_t column14 = 0, column15 = 0, column16 = 0;
-    Idle<bool> column17;
+    bool column17 = false;
     uint8_t column18 = 0;
     float column19 = 0;
     int32_t column23 = 0;

@@ -41,6 +41,8 @@ public:
     int32_t GetTeam() const { return team; }
     int32_t GetHp() const { return hp; }
     int32_t GetMaxHp() const { return maxHp; }
+    int32_t GetState() const { return state; }
+    int32_t GetOrientation() const { return orientation; }
     Point GetCell() const { return cell; }
     Size GetSize() const { return size; }
 

@@ -294,6 +294,15 @@ void cltSolInfo::ClearBonusLists() { record.bonusLists[0] = record.bonusLists[1]
 
 // Looks
 
+bool ShortPairListFind(const std::vector<LookPair>& list, int16_t position, int16_t& unique)
+{
+    const auto found = std::ranges::find(list, position, &LookPair::position);
+    if (found == list.end())
+        return false;
+    unique = found->unique;
+    return true;
+}
+
 void cltSolInfo::FillLookList(std::span<const LookPair> pairs) { lookList.assign(pairs.begin(), pairs.end()); }
 
 // Something else is shown in place of what is worn there; where nothing is worn, nothing is shown.

@@ -20,6 +20,7 @@ struct LookPair // an item to show in place of the worn one
     int16_t position = 0;
     int16_t unique = 0;
 };
+bool ShortPairListFind(const std::vector<LookPair>& list, int16_t position, int16_t& unique);
 
 class cltSolInfo
 {

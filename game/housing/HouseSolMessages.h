@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <cstring>
+#include <span>
 
 inline constexpr int32_t kHouseTrainees = 9;
 
@@ -90,6 +91,12 @@ struct HouseTrainee
     SolRecord sol;
     cltItem items[15]; // that he wears
 };
+
+// Null outside.
+inline const SolRecord* GetSolInfoOfSquad(std::span<const HouseTrainee> squad, int32_t member)
+{
+    return member >= 0 && member < int32_t(squad.size()) ? &squad[size_t(member)].sol : nullptr;
+}
 
 struct HouseParty // GAMEMSG_RESPONSE_HOUSING_GETSOLHUNTINFO
 {

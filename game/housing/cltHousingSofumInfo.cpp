@@ -27,6 +27,29 @@ static std::u16string UpperLetters(std::u16string_view text)
     return letters;
 }
 
+static int32_t FindPlacement(std::u16string_view spaces)
+{
+    switch (spaces.empty() ? u'\0' : spaces[0])
+    {
+        case u'F':
+        case u'T': return SofumKind::Floor;
+        case u'C':
+        case u'W': return SofumKind::Wall;
+        case u'U': return SofumKind::Tile;
+        case u'P': return SofumKind::Wallpaper;
+        case u'E': return SofumKind::Field;
+        default: return SofumKind::Nowhere;
+    }
+}
+
+static int32_t FindStorage(std::u16string_view name)
+{
+    return name == u"cabinet" ? SofumKind::Cabinet
+           : name == u"ice"   ? SofumKind::Ice
+           : name == u"etc"   ? SofumKind::Other
+                              : SofumKind::StoresNothing;
+}
+
 cltHousingSofumInfo::cltHousingSofumInfo()
 {
     std::u16string spaces, styles, storage;
@@ -38,7 +61,8 @@ cltHousingSofumInfo::cltHousingSofumInfo()
         row.styles = UpperLetters(styles);
         row.specs[1] = ToNarrow(spaces);
         row.specs[2] = ToNarrow(styles);
-        row.storage = storage;
+        row.placement = FindPlacement(row.spaces);
+        row.storage = FindStorage(storage);
         row.flag1 = flag1 != 0;
         row.flag2 = flag2 != 0;
         kinds.push_back(row);

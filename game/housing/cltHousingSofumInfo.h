@@ -1,7 +1,6 @@
 // The kinds of furniture: which item each is, where it may stand and what it looks like.
 #pragma once
 
-#include "core/Idle.h"
 #include "core/ItemKind.h"
 
 #include <array>
@@ -11,12 +10,30 @@
 
 struct SofumKind
 {
+    enum Placement : int32_t
+    {
+        Nowhere = -1,
+        Floor = 1, // and tables
+        Wall = 2,  // and curtains
+        Tile = 3,
+        Wallpaper = 4,
+        Field = 5, // before the house
+    };
+    enum Storage : int32_t
+    {
+        StoresNothing = -1,
+        Cabinet = 1,
+        Ice = 2,
+        Other = 3,
+    };
+
     int32_t code = 0;              // by which houses and messages name it
     int32_t decoration = 0;        // by which the scene does
     ItemKind item;                 // that one carries and buys
     std::u16string spaces, styles; // letters: "FW" floor and wall
-    Idle<std::u16string> storage;  // "cabinet", "ice", "etc"
-    Idle<bool> flag1, flag2;
+    int32_t placement = Nowhere;
+    int32_t storage = StoresNothing;
+    bool flag1 = false, flag2 = false;
     std::array<std::string, 5> specs; // what the scene is told of the decoration
 };
 

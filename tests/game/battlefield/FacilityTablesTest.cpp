@@ -37,6 +37,7 @@ TEST_F(FacilityTables, OfBattlefields)
     const BFObjectInfo& keep = *data.GetObjectInfo(FindObjectKindIndex(u"OBJ_KEEP"));
     EXPECT_EQ(keep.kind, 1);
     EXPECT_EQ(keep.flags, bf::Building | bf::Main | bf::Upgrade);
+    EXPECT_TRUE(keep.column17);
     EXPECT_EQ(keep.column24, 1) << "at least one";
     EXPECT_EQ(keep.column26, 2) << "at least two";
     EXPECT_EQ(data.GetObjectInfo(3)->kind, 0) << "not in the index";
@@ -68,7 +69,8 @@ TEST_F(FacilityTables, OfHouses)
     const cltHousingSofumInfo& furniture = world.GetHousingSofumInfo();
     EXPECT_EQ(furniture.FindSofumKindByItem({ 405 }), 405);
     EXPECT_EQ(furniture.FindSofumKindByItem({ 405, 1 }), -1);
-    EXPECT_EQ(furniture.FindByDecoration(7005)->code, 405);
+    EXPECT_EQ(furniture.FindListEntryById(402)->placement, SofumKind::Floor);
+    EXPECT_EQ(furniture.FindByDecoration(7005)->storage, SofumKind::Other);
 
     const cltHousingMovingInfo& moving = world.GetHousingMovingInfo();
     EXPECT_EQ(moving.FindMovingStones(HouseType::House, HouseType::Mansion).count, 3);
