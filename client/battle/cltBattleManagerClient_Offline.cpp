@@ -194,7 +194,7 @@ void cltBattleManagerClient::SimulateAttack(CharId charId, int32_t slot)
     constexpr int32_t kKeys = 10'000, kStrongest = 10;
     constexpr size_t kLifeAfterwards = 4, kFlags = 4;
     cltBattleRoomInfo& room = *GetRoom(0);
-    const int32_t place = room.PickRandomParticipant(room.GetTurnTeam());
+    const int32_t place = room.PickRandomParticipant(room.GetTurnTeam(), false);
     const int32_t targetSlot = place < 0 ? -1 : room.PickRandomAttackableSol(charId, slot, place);
     if (targetSlot < 0)
         return;

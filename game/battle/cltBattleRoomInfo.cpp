@@ -304,13 +304,13 @@ void cltBattleRoomInfo::SetLastMagicChange(CharId a, CharId b, int32_t magic, in
     magicChange = change;
 }
 
-int32_t cltBattleRoomInfo::PickRandomParticipant(int32_t excludedTeam) const
+int32_t cltBattleRoomInfo::PickRandomParticipant(int32_t excludedTeam, bool onlyMarked) const
 {
     std::vector<int32_t> places;
     for (int32_t place = 0; place < kParticipants; place++)
     {
         const Participant& entry = participants[size_t(place)];
-        if (FindCharacterById(entry.who.charId) && entry.team != excludedTeam)
+        if (FindCharacterById(entry.who.charId) && entry.team != excludedTeam && (!onlyMarked || entry.marked))
             places.push_back(place);
     }
     return places.empty() ? -1 : places[size_t(RandomBelow(int32_t(places.size())))];

@@ -73,6 +73,7 @@ public:
     bool IsKindInGroupA() const;
     bool IsKindInGroupB() const;
     bool IsKindInGroupC() const;
+    bool IsActionAllowed(CharId charId, int32_t /*action*/) const { return IsCharTurn(charId); }
     void SetLastMagicChange(CharId a, CharId b, int32_t magic, int32_t status, int32_t replacement);
 
     // Whom a magic may hit by the rules that the computer's players keep.
@@ -80,7 +81,7 @@ public:
         int32_t magic, CharId caster, int32_t casterSlot, CharId target, int32_t targetSlot) const;
     bool FindRandomMagicTargetChar(
         int32_t magic, CharId caster, int32_t casterSlot, CharId& target, int32_t& targetSlot) const;
-    int32_t PickRandomParticipant(int32_t excludedTeam) const;                                       // place, -1
+    int32_t PickRandomParticipant(int32_t excludedTeam, bool onlyMarked) const;                      // place, -1
     int32_t PickRandomAttackableSol(CharId attackerChar, int32_t attackerSlot, int32_t place) const; // slot, -1
     void SetMagicTarget(int32_t team, bool on)
     {
@@ -102,6 +103,7 @@ public:
 
     int32_t GetBattleKind() const { return settings.battleKind; }
     const cltBattleRoomSettings& GetSettings() const { return settings; }
+    bool AreMembersGrouped() const { return rules.grouped; } // a bonus of its own counts for magics
     int32_t GetTurnTeam() const { return turnTeam; }
     int32_t GetTurnNumber() const { return turnNumber; }
     void SetTurnState(int32_t team, int32_t number, uint32_t start);
@@ -132,6 +134,7 @@ private:
         int32_t team = 0;
         Idle<int32_t> kind;
         Idle<bool> noted;
+        bool marked = false;
         std::array<cltParametaBox, 12> sols;
     };
     struct Team
