@@ -70,3 +70,7 @@ void SelectButton(std::span<CDUIButton* const> buttons, int32_t index);
 // … and has another picture than the others.
 void ChooseTab(std::span<CDUIButton* const> tabs, int32_t index);
 void ChooseTabInWhite(std::span<CDUIButton* const> tabs, int32_t index); // the others' words are grey
+inline void SelectOneOfFiveButtons(std::span<CDUIButton* const, 5> buttons, int32_t index)
+{
+    SelectButton(buttons, index);
+}

@@ -1,6 +1,7 @@
 #include "game/char/KZPannelManager.h"
 
 #include "base/NProfiler.h"
+#include "dialogs/battle/CFBattleCharMenu.h"
 #include "dialogs/battle/CFLOABattleCharMenu.h"
 #include "dialogs/login/CFQuickSlot.h"
 #include "dialogs/menu/CFPannel.h"
@@ -22,7 +23,7 @@
 
 static constexpr int16_t kOpenSound = 44;
 static constexpr int32_t kPanelGap = 12, kRightGap = 2;
-static constexpr int32_t kInventoryOnly = 0x80;
+static constexpr int32_t kInventoryOnly = 0x80, kHideFrame = 0x80;
 
 static const cltCharClient* Own() { return FindOwnChar(); }
 
@@ -150,6 +151,24 @@ void KZPannelManager::RefreshDialogs(int32_t flags)
     }
     if (!(flags & kInventoryOnly))
         pclClient->QueueEffectSound(kOpenSound);
+}
+
+void KZPannelManager::PlaceFrame(uint32_t flags, int32_t x, int32_t y)
+{
+    CDialogInterface* const hidden =
+        pclClient->GetDialog(IsInDAVBattle() ? CFBattleCharMenu::kId : CFLOABattleCharMenu::kId);
+    CDialogInterface* const shown =
+        pclClient->GetDialog(IsInDAVBattle() ? CFLOABattleCharMenu::kId : CFBattleCharMenu::kId);
+    if (hidden)
+        hidden->Hide();
+    if (shown && flags & kHideFrame)
+        shown->Hide();
+    else if (shown)
+    {
+        if (x != 0 || y != 0)
+            shown->SetPosition(x, y);
+        shown->Show();
+    }
 }
 
 void KZPannelManager::UpdatePanel(uint8_t member)

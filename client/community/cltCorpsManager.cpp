@@ -4,6 +4,7 @@
 #include "base/Strings.h"
 #include "core/Format.h"
 #include "core/Random.h"
+#include "dialogs/menu/MenuEntries.h"
 #include "game/battle/MagicIndex.h"
 #include "game/char/LevelTables.h"
 #include "game/char/Lookups.h"
@@ -321,6 +322,14 @@ int32_t cltCorpsManager::GetRandomAlarmKind() const
         if (IsCorpsKind(kind))
             allowed.push_back(kind);
     return allowed.empty() ? 0 : allowed[size_t(RandomBelow(int32_t(allowed.size())))];
+}
+
+// --- Windows ---------------------------------------------------------------------------------------------------------
+
+void cltCorpsManager::ToggleCorpsDialog() const
+{
+    constexpr int32_t corps = 2;
+    RunMenuEntry(kMenuCharacter, corps);
 }
 
 void cltCorpsManager::RequestCorpsRefresh() const

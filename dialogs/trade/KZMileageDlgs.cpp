@@ -203,7 +203,7 @@ const CFKZMileageUseDlg::Buff* CFKZMileageUseDlg::GetChosen() const
 void CFKZMileageUseDlg::Select(int32_t button)
 {
     chosen = button;
-    SelectButton(icons, button);
+    SelectOneOfFiveButtons(icons, button);
     explanation->SetText(u"");
     price->SetText(u"");
     const Buff* const buff = GetChosen();

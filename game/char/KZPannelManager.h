@@ -15,6 +15,7 @@ public:
     bool Select(uint8_t member);
     uint8_t GetSelected() const { return selected; }
     void RefreshDialogs(int32_t flags);
+    void PlaceFrame(uint32_t flags, int32_t x, int32_t y);
     void UpdatePanel(uint8_t member);
     bool RequestRefreshAll();
     void CloseAll();

@@ -54,6 +54,7 @@ public:
     // percent, 16 active power, 17..20 STR DEX VIT INT, 21 defence.
     int32_t GetCorpsBonus(const cltCharCommon* owner, const cltSolInfo& member, int32_t index, bool reduced) const;
 
+    void ToggleCorpsDialog() const;
     void RequestCorpsRefresh() const;
     int32_t GetRandomAlarmKind() const;
 

@@ -49,6 +49,7 @@ public:
     bool HasRecordsArrived() const { return recordsArrived; }
     void SetRecordsArrived(bool arrived) { recordsArrived = arrived; }
     void SetSelectedLetter(int32_t id) { selectedLetter = id; }
+    int32_t GetSelectedLetter() const { return selectedLetter; }
     PostPreset& GetPreset() { return preset; }
 
 private:
@@ -56,7 +57,7 @@ private:
     std::array<bool, kBoxes> changed{};
     std::vector<PostRecord> records;
     bool recordsArrived = false;
-    Idle<int32_t> selectedLetter;
+    int32_t selectedLetter = 0;
     PostPreset preset;
     Lives ofHero{ LivesFor::Hero, *this };
 };
