@@ -25,7 +25,7 @@
 
 namespace
 {
-    constexpr uint32_t kTextSize = 9;
+    constexpr uint32_t kTextSize = 9, kLargeTextSize = 10;
     constexpr NiColorA kLineColour{ 1, 1, 1, 0.95f };
     constexpr float kHeroRaise = 10; // for figures with high hair
     constexpr float kMarkGap = 0.1f;
@@ -203,13 +203,18 @@ static NiColorA NameColour(const HeadMarkInfo& info)
             return Colour(227, 79, 79);
         return info.ownSide ? Colour(255, 255, 255) : Colour(54, 138, 186);
     }
-    if (info.useColour)
+    if (info.useColour || info.forceColour)
         return Colour(info.colour & 255, info.colour >> 8 & 255, info.colour >> 16 & 255, 1);
-    return info.red ? Colour(255, 0, 0) : Colour(40, 175, 245);
+    if (info.red)
+        return Colour(255, 0, 0);
+    return info.highlight ? Colour(248, 251, 174) : info.pink ? Colour(255, 164, 254) : Colour(40, 175, 245);
 }
 
 static void HangNameMarks(Line& name, const HeadMarkInfo& info)
 {
+    if (info.showTeamMark)
+        name.HangLeft(
+            { 400, info.defenceTeam ? u".\\NGImg\\DUI\\BF_DEFENCETEAM.tga" : u".\\NGImg\\DUI\\BF_ATTACKTEAM.tga" });
     float used = 0;
     if (info.gameMaster || info.recommended)
     {
@@ -258,7 +263,8 @@ void cltCharHeadMark::Build(const HeadMarkInfo& info)
     }
     name.words = info.name;
     inner->nameLook = look;
-    name.Write(*inner->root, look.colour, info.side >= 0 ? kTextSize * 13 / 10 : kTextSize, info.kind, 0);
+    const uint32_t size = info.largeFont ? kLargeTextSize : kTextSize;
+    name.Write(*inner->root, look.colour, info.side >= 0 ? size * 13 / 10 : size, info.kind, 0);
     HangNameMarks(name, info);
 
     inner->anchor = anchor;
