@@ -7,17 +7,34 @@
 #include "engine/render/NTechniqueMaterial.h"
 #include "engine/render/NTerrainMaterial.h"
 #include "engine/world/NWaterMaterial.h"
+#include "scenegraph/NiStaticDataManager.h"
 
+#include <atomic>
 #include <cstring>
 #include <mutex>
 
 // Loader threads give models their materials, too.
 static std::mutex lock;
+static std::atomic<MaterialNames*> names; // read several times in every draw
 
 const MaterialNames& GetMaterialNames()
 {
-    static const MaterialNames& names = *new MaterialNames; // materials ask for them to the very end
-    return names;
+    if (MaterialNames* made = names)
+        return *made;
+    static std::mutex makingLock;
+    std::lock_guard guard(makingLock);
+    if (!names)
+        names = new MaterialNames;
+    return *names;
+}
+
+void InitMaterialNames() { GetMaterialNames(); }
+
+void ReleaseMaterialNames() { delete names.exchange(nullptr); }
+
+void RegisterMaterialLibrary()
+{
+    NiStaticDataManager::AddLibrary("NMaterial", "NiMesh NiMain NiFloodgate", InitMaterialNames, ReleaseMaterialNames);
 }
 
 static NiPointer<NiFragmentLibrary> LoadFragments()

@@ -18,4 +18,7 @@ struct MaterialNames
                   colorMain = "ColorMain", colorSub1 = "ColorSub1", colorSub2 = "ColorSub2", colorSub3 = "ColorSub3",
                   debuffColor = "DebuffColor", finalColorBright = "FinalColorBright";
 };
-const MaterialNames& GetMaterialNames();
+const MaterialNames& GetMaterialNames(); // made by InitMaterialNames, or by the first who asks
+void InitMaterialNames();
+void ReleaseMaterialNames();
+void RegisterMaterialLibrary(); // with NiStaticDataManager, which then calls the two

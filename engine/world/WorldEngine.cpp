@@ -1,11 +1,11 @@
 #include "engine/world/WorldEngine.h"
 
-#include "core/Idle.h"
 #include "core/Log.h"
 #include "core/Utf.h"
 #include "engine/char3d/CharacterData.h"
 #include "engine/char3d/N3DCRouteMark.h"
 #include "engine/char3d/NCharEffectManager.h"
+#include "engine/render/Materials.h"
 #include "engine/render/ModelLoading.h"
 #include "engine/render/NDistCulling.h"
 #include "engine/render/NPostProcessManager.h"
@@ -19,6 +19,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/RoadPointDisplay.h"
 #include "platform/Prompt.h"
+#include "scenegraph/NiStaticDataManager.h"
 #include "scenegraph/NiVisibleArray.h"
 
 #include <vector>
@@ -26,7 +27,7 @@
 static std::vector<std::unique_ptr<NWorldManager>> worlds;
 static std::unique_ptr<NTerrainTileTextures> tileTextures;
 static uint32_t currentWorld = 0;
-static Idle<int32_t> engineMode;
+static int32_t engineMode = kClientMode;
 static bool atmosphereFog = false, waterReflection = false, translucentCharCheck = false, silhouettes = false;
 
 static bool Fail(const char16_t* text)
@@ -40,6 +41,8 @@ bool InitWorldEngine(int32_t mode, uint32_t count)
     if (!worlds.empty())
         return false;
     engineMode = mode;
+    RegisterMaterialLibrary();
+    NiStaticDataManager::Init();
     NDistCulling::SetFadeRange(150, 200);
     tileTextures = std::make_unique<NTerrainTileTextures>();
     if (!tileTextures->Load("NTexture\\TerrainTiles2"))
@@ -74,7 +77,10 @@ void ShutdownWorldEngine()
     DestroyAtmosphereManagers();
     SetDoodadLibrary(nullptr);
     tileTextures.reset();
+    NiStaticDataManager::Shutdown();
 }
+
+int32_t GetEngineMode() { return engineMode; }
 
 NWorldManager* GetWorldManager(uint32_t index) { return index < worlds.size() ? worlds[index].get() : nullptr; }
 

@@ -28,6 +28,7 @@ enum EngineMode : int32_t
 // Loads what all worlds share; false, with a box that says what is missing, when that fails.
 bool InitWorldEngine(int32_t mode, uint32_t worlds);
 void ShutdownWorldEngine();
+int32_t GetEngineMode();
 
 // The one that is drawn now: for cameras and what lies under the mouse. What belongs to a figure, a map or an effect
 // goes where that one is, and that may be out of sight: the road lives on during a battle.
