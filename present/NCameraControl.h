@@ -59,6 +59,7 @@ public:
 
     bool IsRunning() const { return move.kind != Kind::None; }
     bool IsCloseUp() const { return closeUp; }
+    int32_t GetWorkId() const { return workId; }
     bool IsEnabled() const { return enabled; }
     void SetEnabled(bool on) { enabled = on; }
     void SetInterfaceHidden(bool on);

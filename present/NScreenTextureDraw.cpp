@@ -76,7 +76,7 @@ namespace
     };
     static_assert(std::size(kFiles) == NScreenTextureDraw::kPictures);
 
-    constexpr int32_t kStartupPicture = 11, kShortKeyPicture = 30;
+    constexpr int32_t kStartupPicture = 11, kShortKeyPicture = 30, kMapBound[] = { 14, 15, 16, 17 };
     constexpr float kFadeStep = 0.05f; // a frame
 }
 
@@ -253,6 +253,12 @@ void NScreenTextureDraw::Unload(int32_t number)
 void NScreenTextureDraw::HideAll()
 {
     for (int32_t number = 0; number < kPictures; number++)
+        Show(number, false, {}, {}, 0, 0, false, false);
+}
+
+void NScreenTextureDraw::HideMapBound()
+{
+    for (const int32_t number : kMapBound)
         Show(number, false, {}, {}, 0, 0, false, false);
 }
 

@@ -50,6 +50,7 @@ public:
     void SetFirstLayer(int32_t number, bool on);
     void Unload(int32_t number);
     void HideAll();
+    void HideMapBound();
     bool IsShown(int32_t number) const;
 
     void DrawScreenTextureFirst();

@@ -18,6 +18,8 @@ public:
     void SetCloseUpType(int32_t type) { closeUpType = uint8_t(type); }                          // 0: the NPC kind's
     void ShowBars();
     bool IsNpcTalkMode() const { return talkMode; }
+    void SetDialogFlag(bool on) { dialogFlag = on; }
+    bool GetDialogFlag() const { return dialogFlag; }
 
     void Action();  // once a frame, before the world is drawn
     void Action2(); // … and after it
@@ -26,7 +28,7 @@ private:
     void TurnLines();
     void LookAtSpeaker();
 
-    bool talkMode = false, endRequested = false;
+    bool talkMode = false, endRequested = false, dialogFlag = false;
     uint8_t closeUpType = 0;
     NpcTalkRecord talk;
     int32_t line = 0; // the next one

@@ -58,7 +58,13 @@ void NiPick::Visit(NiAVObject& object, const NiPoint3& origin, const NiPoint3& d
                 Visit(*child, origin, direction, unit);
         return;
     }
-    if (policy)
+    if (boundsOnly)
+    {
+        const NiBound& bound = object.GetWorldBound();
+        const float distance = std::max((bound.center - origin).Dot(unit), 0.0f) / direction.Length();
+        AddRecord({ &object, origin + direction * distance, -unit, distance });
+    }
+    else if (policy)
         policy->FindIntersections(origin, direction, *this, object);
     else
         TestTriangles(object, origin, direction);
@@ -96,8 +102,9 @@ bool NiPick::TestTriangles(NiAVObject& object, const NiPoint3& origin, const NiP
             NiTriangleHit hit;
             if (!NiHitTriangle(from, way, corners[index[0]], corners[index[1]], corners[index[2]], frontOnly, hit))
                 return true;
-            AddRecord({ &object, origin + direction * hit.distance,
-                mesh->GetSkin() ? hit.normal : mesh->GetWorldRotate() * hit.normal, hit.distance, triangle });
+            const bool turn = !mesh->GetSkin() && worldCoordinates;
+            AddRecord({ &object, worldCoordinates ? origin + direction * hit.distance : from + way * hit.distance,
+                turn ? mesh->GetWorldRotate() * hit.normal : hit.normal, hit.distance, triangle });
             found = true;
             return true;
         });

@@ -9,7 +9,7 @@ public:
     struct Record
     {
         NiPointer<NiAVObject> object;
-        NiPoint3 point;  // in the world
+        NiPoint3 point;  // by the coordinate setting
         NiPoint3 normal; // of the face
         float distance = 0;
         uint32_t triangle = 0;
@@ -26,10 +26,13 @@ public:
 
     bool findAll = true;        // else the first of the sorted hits alone
     bool sort = true;           // nearest first
+    bool boundsOnly = false;    // a hit of the bound is a hit; the distance leads to its middle
     bool frontOnly = false;     // faces seen from behind do not count
     bool observeCulled = false; // hidden objects do not count
+    bool worldCoordinates = true;
 
     void SetTarget(NiAVObject* value) { target = value; }
+    NiAVObject* GetTarget() const { return target; }
     void SetPolicy(PickObjectPolicy* value) { policy = value; }
 
     // The direction need not have length 1; distances are in its lengths. Appending keeps the old results.

@@ -28,6 +28,7 @@ public:
     void SetTextYOffset(bool on, int32_t dy) { yOffset = on ? dy : 0; }
     void SetAnimationSpeed(float factor);
 
+    int32_t GetLineSpacing() const { return lineSpacing; }
     void SetLineSpacing(int32_t pixels);
     int32_t GetLineCount() const { return lineCount; }
     int32_t GetLineHeight() const { return lineHeight; }

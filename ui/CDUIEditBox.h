@@ -58,6 +58,7 @@ public:
     void SetMaxLines(int32_t lines) { maxLines = lines; }
     int32_t GetCaretX() const; // as drawn last, from the box's left edge
     int32_t GetLineCount() const { return int32_t(lines.size()); }
+    int32_t GetLineSpacing() const { return lineSpacing; }
     void SetLineSpacing(int32_t pixels);
     void SetTabEvent(bool on) { tabEvent = on; } // Tab comes as an event, for a jump to the next box
     CDUIScrollBar& GetScrollBar() { return scrollBar; }

@@ -153,7 +153,10 @@ void CDUITooltip::LayoutItem(const ItemToolTip& texts)
         if (!entry.GetVisible())
             continue;
         const bool ownColor = i == 0 && (!texts.compare || texts.titleOverride);
-        entry.SetTextColor(!ownColor ? body : texts.titleColor ? texts.titleColor : kTitleColor);
+        const bool compared = i == 2 && texts.compare && texts.titleOverride && texts.compareColor;
+        entry.SetTextColor(ownColor   ? texts.titleColor ? texts.titleColor : kTitleColor
+                           : compared ? texts.compareColor
+                                      : body);
         if (columnHeights[column])
             columnHeights[column] += kGap;
         entry.SetLocationAndSize(int32_t(column) * kColumnStep, columnHeights[column], kTextWidth, 0);

@@ -34,6 +34,12 @@ void CDialogInterface::Show() { SetVisible(true); }
 
 void CDialogInterface::Hide() { SetVisible(false); }
 
+void CDialogInterface::HideAndStopAction()
+{
+    SetAction(false);
+    Hide();
+}
+
 void CDialogInterface::SetVisible(bool on)
 {
     if (on == visible)

@@ -51,6 +51,7 @@ public:
     CDUIImageStatic* AddFullScreenBackground(const char16_t* texture, const int16_t rect[4]);
     void StartSlide(int32_t fromX, int32_t toX, int32_t fromY, int32_t toY, uint32_t milliseconds, uint32_t startTime);
     bool SlideStep(uint32_t elapsed);
+    void HideAndStopAction();
 
     void SetAction(bool on, int32_t interval = 1000); // the first call comes after the interval
     bool IsActionOn() const { return actionOn; }

@@ -16,6 +16,7 @@ struct ItemToolTip
     std::array<std::u16string, 6> selectors;
     Color color = 0; // 0: white
     Color titleColor = 0;
+    Color compareColor = 0; // of the second section, beside a title with its own colour
 
     bool operator==(const ItemToolTip&) const = default;
 };

@@ -90,6 +90,8 @@ public:
     bool IsTextInputActive() const;
     bool CanGameUseKeyboard() const;
     int32_t GetFocusControlType() const;
+    bool GetKeyLatch() const { return keyLatch; }
+    void SetKeyLatch(bool on) { keyLatch = on; }
 
     // --- Called by the client ---
     void Action(uint32_t now);
@@ -134,5 +136,6 @@ private:
     std::vector<std::unique_ptr<MsgBoxQuestion>> waitingBoxes;
     int32_t messageDepth = 0; // a box that waits takes messages inside a message
     bool closing = false;
+    bool keyLatch = false;
     bool preloadDone = false;
 };

@@ -26,8 +26,9 @@ bool NClonedVertexPickPolicy::FindIntersections(
             if (!NiHitTriangle(localOrigin, localDirection, places[corners[0]], places[corners[1]], places[corners[2]],
                     pick.frontOnly, hit))
                 return true;
-            const NiPoint3 point = world * (localOrigin + localDirection * hit.distance);
-            pick.AddRecord({ &object, point, hit.normal, hit.distance, triangle });
+            const NiPoint3 point = localOrigin + localDirection * hit.distance;
+            pick.AddRecord(
+                { &object, pick.worldCoordinates ? world * point : point, hit.normal, hit.distance, triangle });
             found = true;
             return pick.findAll;
         });

@@ -139,6 +139,7 @@ public:
     NCameraController& GetCamera() const { return *camera; }
     NMapFile& GetMapFile() const { return *mapFile; }
     N3DSelector& GetSelector() const { return *selector; }
+    NShadowMap* GetShadowMap() const { return shadowMap; } // null: nothing receives shadows
     NReflectionManager& GetReflections() const { return *reflections; }
     NWaterManager& GetWater() const { return *water; }
     NWarFogManager& GetWarFog() const { return *warFog; }
@@ -146,6 +147,7 @@ public:
     NiNode* GetGroundPlaneRoot() const { return groundPlaneRoot; }
     NiNode* GetBlobShadowRoot() const { return blobShadowRoot; }
     const std::vector<NDecalCreator*>& GetDecalCreators() const { return decalCreators; }
+    const std::vector<int32_t>& GetVisibleBlocks() const { return visibleBlocks; }
 
     void SetSkyShown(bool on) { skyShown = on; }
     void SetShadowsOn(bool on) { shadowsOn = on; }

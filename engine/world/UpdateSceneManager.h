@@ -37,11 +37,15 @@ namespace N3D
         int32_t Submit(int32_t worker, ITask* task);
         void WaitAll();
 
+        // Held around what the tasks share.
+        std::recursive_mutex& GetSharedLock() { return sharedLock; }
+
         static int32_t ThreadsFor(int32_t processors);
 
     private:
         struct Worker;
         std::vector<std::unique_ptr<Worker>> workers;
+        std::recursive_mutex sharedLock;
         float time = 0;
         uint8_t visibility = 0;
     };
