@@ -37,7 +37,8 @@ void NiSwitchNode::UpdateDownward(NiMeshUpdateProcess& process)
     }
     NiAVObject::UpdateDownward(process);
     if (const NiPointer<NiAVObject> child = GetActiveChild())
-        child->UpdateDownward(process);
+        if (!process.IsSelective() || child->HasFlag(kSelectiveUpdate))
+            child->UpdateDownward(process);
     UpdateNodeBound();
 }
 

@@ -15,6 +15,8 @@ public:
 
     float GetTime() const { return time; }
     void SetTime(float value) { time = value; }
+    bool IsSelective() const { return selective; } // only objects that were marked as changing are visited
+    void SetSelective(bool on) { selective = on; }
     uint8_t GetVisibility() const { return visibility; }
     void SetVisibility(uint8_t value) { visibility = value; }
 
@@ -29,7 +31,7 @@ private:
     // Skinned meshes get their bounds when all bones of the updated subtree stand.
     std::vector<NiMesh*> skinned;
     float time;
-    bool deferred;
+    bool selective = false, deferred;
     uint8_t visibility = 0;
     std::vector<std::pair<NiPointer<NiMesh>, float>> waiting;
 };

@@ -120,7 +120,8 @@ void NiNode::UpdateDownward(NiMeshUpdateProcess& process)
         const NiPointer<NiAVObject> child = children[i];
         if (!child)
             continue;
-        child->UpdateDownward(process);
+        if (!process.IsSelective() || child->HasFlag(kSelectiveUpdate))
+            child->UpdateDownward(process);
         if (child->parent == this)
             worldBound.Merge(child->worldBound);
     }
