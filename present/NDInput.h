@@ -34,6 +34,7 @@ public:
     // By the numbers of platform/Keys.h.
     bool IsKeyDown(int32_t key) const { return keys.IsDown(key); }
     bool WasKeyPressed(int32_t key) const { return keys.WasPressed(key); }
+    bool WasKeyReleased(int32_t key) const { return keys.WasReleased(key); }
     bool IsTypingText() const; // the client's own key questions are answered with no meanwhile
 
     // When the window loses the front.

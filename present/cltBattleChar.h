@@ -59,7 +59,10 @@ public:
     bool TestKindAttr(uint64_t mask) const;
     void SetRareDrop(const SpecialDrop& drop) { rareDrop = drop; } // both are told when he has fallen
     void SetExpBonus() { givesExpBonus = true; }
+    bool HasTreasure() const { return treasure; }
+    void SetTreasure(bool on) { treasure = on; }
     Rect GetScreenRect() const;
+    Point GetHome() const { return { int32_t(home.x), int32_t(home.y) }; }
     void GetSidePoint(Point& point) const; // the place in front of it
     void GetWorldPosition(NiPoint3& position) const;
     Char3DKey GetHandle() const { return handle; }

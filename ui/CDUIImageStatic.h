@@ -1,7 +1,6 @@
 // A picture: icons, portraits, item slots, backgrounds. It reports presses, releases, moves and the wheel.
 #pragma once
 
-#include "core/Idle.h"
 #include "ui/CDUIControl.h"
 
 class CDUIImageStatic : public CDUIControl
@@ -17,6 +16,7 @@ public:
     void SetImageIndex(int32_t element) { imageIndex = element; } // negative draws nothing
     void SetDrawn(bool on) { drawn = on; }
     Point GetLeftPress() const { return leftPress; }
+    Point GetRightPress() const { return rightPress; }
     int32_t GetWheelSteps() const { return wheelSteps; }
 
     void SetCaptionText(const char16_t* newText) override { SetCaption(newText); }
@@ -37,7 +37,6 @@ private:
     bool hasToolTip = false;
     bool drawn = true;
     bool leftPressed = false, rightPressed = false;
-    Point leftPress;
-    Idle<Point> rightPress;
+    Point leftPress, rightPress;
     int32_t wheelSteps = 0;
 };

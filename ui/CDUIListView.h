@@ -37,6 +37,7 @@ public:
     void ComputeColumns();
     Rect GetCellRect(int32_t position) const;
     void SetStartIndex(int32_t index) { startIndex = index; }
+    int32_t GetStartIndex() const { return startIndex; }
     void SetShowPressed(bool on) { showPressed = on; }
     void SetShowCount(bool on) { showCount = on; }
     void SetShowLevel(bool on) { showLevel = on; }

@@ -231,8 +231,13 @@ void NDoodadLibrary::LoadAllOrigins(bool load)
 {
     const std::lock_guard guard(lock);
     origins.clear();
+    int32_t done = 0;
     for (const auto& [id, kind] : kinds)
+    {
         GetOrigin(id, load);
+        if (onProgress)
+            onProgress(int32_t(int64_t(++done) * 100 / int64_t(kinds.size())));
+    }
 }
 
 void NDoodadLibrary::ApplyCullingDistances()

@@ -7,6 +7,7 @@
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiPointer.h"
 
+#include <functional>
 #include <map>
 #include <memory>
 #include <mutex>
@@ -43,8 +44,10 @@ public:
     NiAVObject* GetOriginModel(int32_t kind);
     // The caller's own, ready for the scene; null when there is no model. With war fog the texture lies over it.
     NiPointer<NiAVObject> CloneDoodadModel(int32_t kind, NiTexture* warFog = nullptr);
-    void LoadAllOrigins(bool load); // anew
+    void LoadAllOrigins(bool load); // anew; tells the progress
     void ApplyCullingDistances();
+
+    std::function<void(int32_t percent)> onProgress;
 
 private:
     bool ReadLibrary(std::u16string_view path);
