@@ -203,8 +203,9 @@ namespace platform
         now = input.buttons | input.buttonsPressed;
         x = input.movedX;
         y = input.movedY;
+        wheel = input.wheel;
         input.buttonsPressed = 0;
-        input.movedX = input.movedY = 0;
+        input.movedX = input.movedY = input.wheel = 0;
     }
 
     void Mouse::ReleaseAll()

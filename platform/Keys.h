@@ -118,7 +118,9 @@ namespace platform
         void Update();
         int32_t MovedX() const { return x; } // since the update before
         int32_t MovedY() const { return y; }
+        int32_t Wheel() const { return wheel; } // 120 a step
         bool IsDown(int32_t button) const { return Test(now, button); }
+        bool WasPressed(int32_t button) const { return Test(now, button) && !Test(before, button); }
         bool WasReleased(int32_t button) const { return !Test(now, button) && Test(before, button); }
         void ReleaseAll();
 
@@ -127,7 +129,7 @@ namespace platform
         {
             return button >= 0 && button < kButtonCount && (bits >> button & 1);
         }
-        int32_t x = 0, y = 0;
+        int32_t x = 0, y = 0, wheel = 0;
         uint32_t now = 0, before = 0;
     };
 }

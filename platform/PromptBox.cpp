@@ -133,7 +133,7 @@ namespace platform
                 for (WindowMessage message; !answer && window.NextMessage(message);)
                 {
                     answer = box.Answer(message);
-                    if (!IsInput(message.id) && message.id != WM_CHAR)
+                    if (!IsInput(message.id) && message.id != WM_CHAR && message.id != WM_TIMER)
                         later.push_back(message); // the program's own, closing among them
                 }
             }

@@ -99,7 +99,12 @@ namespace platform
             message.alt = held(kKeyLeftAlt, kKeyRightAlt);
         }
 
-        void AddHeldButtons(WindowMessage& message) { message.left = input.buttons & 1; }
+        void AddHeldButtons(WindowMessage& message)
+        {
+            message.left = input.buttons & 1;
+            message.right = input.buttons & 2;
+            message.middle = input.buttons & 4;
+        }
 
         // From the window system's order (left, middle, right, X1, X2) to ours (left, right, middle, …).
         int32_t ButtonNumber(uint8_t sdlButton)
@@ -140,6 +145,7 @@ namespace platform
                 }
                 AddHeldKeys(message);
                 message.code = VirtualKeyOf(event.key.keysym);
+                message.scanCode = uint8_t(key);
                 message.repeated = event.key.repeat;
                 const bool system =
                     (message.alt && !message.control) || message.code == VK_F1 + 9 || message.code == VK_MENU;
@@ -229,6 +235,7 @@ namespace platform
                 int32_t steps = event.wheel.y;
                 if (event.wheel.direction == SDL_MOUSEWHEEL_FLIPPED)
                     steps = -steps;
+                input.wheel += steps * 120;
                 message.id = WM_MOUSEWHEEL;
                 message.wheel = steps * 120;
                 message.point = pointer;
@@ -278,16 +285,33 @@ namespace platform
             std::move(inner.posted.begin(), inner.posted.end(), std::back_inserter(inner.queue));
             inner.posted.clear();
         }
-        if (inner.queue.empty())
-            return false;
-        message = std::move(inner.queue.front());
-        inner.queue.pop_front();
-        return true;
+        if (!inner.queue.empty())
+        {
+            message = std::move(inner.queue.front());
+            inner.queue.pop_front();
+            return true;
+        }
+
+        const uint32_t now = Clock::Milliseconds();
+        for (auto& [number, timer] : inner.timers)
+            if (int32_t(now - timer.due) >= 0)
+            {
+                timer.due = now + timer.everyMs;
+                message = { .id = WM_TIMER, .time = now, .code = number };
+                return true;
+            }
+        return false;
     }
 
     void Window::WaitForMessage(uint32_t atMostMs)
     {
-        if (implementation->queue.empty() && atMostMs)
+        const auto& inner = *implementation;
+        if (!inner.queue.empty())
+            return;
+        const uint32_t now = Clock::Milliseconds();
+        for (const auto& [number, timer] : inner.timers)
+            atMostMs = std::min(atMostMs, uint32_t(std::max(int32_t(timer.due - now), 0)));
+        if (atMostMs)
             SDL_WaitEventTimeout(nullptr, int(std::min(atMostMs, 60'000u)));
     }
 
@@ -301,6 +325,14 @@ namespace platform
         SDL_Event wake{};
         wake.type = SDL_USEREVENT;
         SDL_PushEvent(&wake);
+    }
+
+    void Window::SetTimer(uint32_t number, uint32_t everyMs)
+    {
+        if (everyMs)
+            implementation->timers[number] = { everyMs, Clock::Milliseconds() + everyMs };
+        else
+            implementation->timers.erase(number);
     }
 
     // --- Place ------------------------------------------------------------------------------------------------------

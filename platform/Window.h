@@ -20,10 +20,11 @@ namespace platform
         Window& operator=(const Window&) = delete;
 
         // --- Messages ---
-        // False when none waits. Moves of the pointer are merged.
+        // False when none waits. Moves of the pointer are merged; timers come only when nothing else waits.
         bool NextMessage(WindowMessage& message);
         void WaitForMessage(uint32_t atMostMs);
-        void Post(WindowMessage message); // any thread
+        void Post(WindowMessage message);                 // any thread
+        void SetTimer(uint32_t number, uint32_t everyMs); // 0 ends it
 
         // --- Place ---
         void Show();

@@ -7,6 +7,7 @@
 #include <SDL.h>
 
 #include <deque>
+#include <map>
 #include <mutex>
 
 namespace platform
@@ -20,6 +21,12 @@ namespace platform
 
         std::mutex postedMutex;
         std::deque<WindowMessage> posted;
+
+        struct Timer
+        {
+            uint32_t everyMs, due;
+        };
+        std::map<uint32_t, Timer> timers;
 
         Point pointer;
         bool pointerOutside = false;
@@ -37,7 +44,7 @@ namespace platform
         bool down[kKeyCount + 1] = {};
         bool pressed[kKeyCount + 1] = {}; // since the last Keys::Update, however short
         uint32_t buttons = 0, buttonsPressed = 0;
-        int32_t movedX = 0, movedY = 0;
+        int32_t movedX = 0, movedY = 0, wheel = 0;
     };
     extern InputState input;
 

@@ -27,6 +27,7 @@ namespace platform
         WM_IME_ENDCOMPOSITION = 270,
         WM_IME_COMPOSITION = 271,
         WM_COMMAND = 273,
+        WM_TIMER = 275,
         WM_MOUSEMOVE = 512,
         WM_LBUTTONDOWN = 513,
         WM_LBUTTONUP = 514,
@@ -103,12 +104,13 @@ namespace platform
         uint32_t id = 0;
         uint32_t time = 0; // milliseconds
 
-        Point point;           // mouse: in the window's inside, also outside of it while captured; WM_MOVE: its place
-        int32_t wheel = 0;     // WM_MOUSEWHEEL: 120 a step, away from the player is positive
-        uint32_t code = 0;     // keys: VirtualKey; WM_CHAR: UTF-16 unit; WM_COMMAND: the number; X buttons: 1, 2
-        bool repeated = false; // keys: held down
+        Point point;       // mouse: in the window's inside, also outside of it while captured; WM_MOVE: its place
+        int32_t wheel = 0; // WM_MOUSEWHEEL: 120 a step, away from the player is positive
+        uint32_t code = 0; // keys: VirtualKey; WM_CHAR: UTF-16 unit; WM_TIMER, WM_COMMAND: the number; X buttons: 1, 2
+        uint8_t scanCode = 0;                             // keys: place on the keyboard, see Keys.h
+        bool repeated = false;                            // keys: held down
         bool shift = false, control = false, alt = false; // keys and mouse
-        bool left = false;                                // mouse: its button is held
+        bool left = false, right = false, middle = false; // mouse: buttons held
         bool active = false;                              // WM_ACTIVATEAPP
         Size size;                                        // WM_SIZE: the window's inside, 0 when minimised
         std::u16string text;                              // WM_IME_COMPOSITION: not yet accepted

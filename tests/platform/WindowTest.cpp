@@ -5,8 +5,6 @@
 
 #include <gtest/gtest.h>
 
-#include <algorithm>
-
 using namespace platform;
 
 namespace
@@ -24,7 +22,7 @@ namespace
         std::vector<WindowMessage> Messages()
         {
             std::vector<WindowMessage> all;
-            for (WindowMessage message; window->NextMessage(message);)
+            for (WindowMessage message; window->NextMessage(message) && message.id != WM_TIMER;)
                 all.push_back(message);
             return all;
         }
@@ -135,15 +133,34 @@ TEST_F(WindowTest, KeysStandStillForAFrame)
     MoveMouse(53, 48, 4, 1);
     TurnWheel(-2);
     ClickMouse(53, 48, SDL_BUTTON_RIGHT, 1);
-    const auto messages = Messages();
-    const auto wheel = std::ranges::find(messages, uint32_t(WM_MOUSEWHEEL), &WindowMessage::id);
-    ASSERT_NE(wheel, messages.end());
-    EXPECT_EQ(wheel->wheel, -240);
+    Messages();
     mouse.Update();
     EXPECT_EQ(mouse.MovedX(), 7);
     EXPECT_EQ(mouse.MovedY(), -1);
-    EXPECT_TRUE(mouse.IsDown(1));
+    EXPECT_EQ(mouse.Wheel(), -240);
+    EXPECT_TRUE(mouse.WasPressed(1));
     mouse.Update();
     EXPECT_TRUE(mouse.WasReleased(1));
     EXPECT_EQ(mouse.MovedX(), 0);
+}
+
+TEST_F(WindowTest, TimersComeLast)
+{
+    window->SetTimer(3, 1);
+    window->WaitForMessage(50);
+    window->Post({ .id = WM_USER });
+    WindowMessage message;
+    ASSERT_TRUE(window->NextMessage(message));
+    EXPECT_EQ(message.id, WM_USER);
+    bool rang = false;
+    for (int i = 0; i < 100 && !rang; i++)
+    {
+        window->WaitForMessage(50);
+        rang = window->NextMessage(message);
+    }
+    ASSERT_TRUE(rang);
+    EXPECT_EQ(message.id, WM_TIMER);
+    EXPECT_EQ(message.code, 3u);
+    window->SetTimer(3, 0);
+    EXPECT_FALSE(window->NextMessage(message));
 }
