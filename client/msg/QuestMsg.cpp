@@ -96,7 +96,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST)
     if (entry->currentStep <= 0 && update->entry.currentStep > 0)
         GetQuestManager().GetAlarms().RemoveQuestAlarms(update->quest);
     *entry = update->entry;
-    if (progress->IsTimeAttackOf(update->quest) && entry->currentStep != progress->GetTimeAttackStep())
+    const bool isDone = entry->stage == QuestProgressEntry::Complete; // only the last pages are left
+    if (progress->IsTimeAttackOf(update->quest) && (isDone || entry->currentStep != progress->GetTimeAttackStep()))
     {
         progress->SetTimeAttack(-1, 0, 0); // else no other could be taken until the time has run out
         CloseDialog(kQuestTimerWindow);

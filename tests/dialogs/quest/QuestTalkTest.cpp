@@ -113,6 +113,15 @@ TEST_F(QuestTalk, GivenUpItLeavesRoomForTheNextThatHasToBeDoneInTime)
     EXPECT_EQ(progress.GetTimeAttackStep(), 0);
 }
 
+TEST_F(QuestTalk, WhatWasDoneInTimeNoLongerRunsOut)
+{
+    const PersonQuestProgress& progress = *client.GetPersonInfoManager().GetQuestInfo(kOwnSlot);
+    Tell(kStep, QuestProgressEntry::UnderWay);
+    client.Receive(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME, QuestTimeAttack{ .quest = kQuest, .step = kStep });
+    Tell(kStep, QuestProgressEntry::Complete);
+    EXPECT_EQ(progress.GetTimeAttackStep(), 0);
+}
+
 TEST_F(QuestTalk, WhoHasOutgrownAStepStillEndsIt)
 {
     const cltQuestStepInfo& step = *client.GetQuestManager().GetQuestInfo(kQuest)->GetStepInfo(kSlot);
