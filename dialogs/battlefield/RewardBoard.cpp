@@ -13,6 +13,7 @@
 
 void RewardBoard::SetRewardInfo(const BFReward& record)
 {
+    StopWords(); // of the battle before
     reward = record;
     items.clear();
     for (size_t i = 0; i < std::size(reward.items); i++)

@@ -82,6 +82,7 @@ void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventNam
     picture->SetVisible(!isInvasion);
     title->SetText(texts::EventName.With(u"eventname", name));
     explanation->SetText(text ? InterfaceText(text).Get() : u"");
+    StopWords(); // the board may still tell of the hunt before
     animation = cltTextAniManager::GetAniIndex(isWon ? u"TEXTANI_TBS_WIN" : u"TEXTANI_TBS_LOSE");
     hasWon = isWon;
 }
@@ -100,11 +101,13 @@ void CFGMEventRewardBoardDlg::Action()
         pclClient->QueueEffectSound(sound);
 }
 
-void CFGMEventRewardBoardDlg::OnDestroy()
+void CFGMEventRewardBoardDlg::StopWords() const
 {
     if (animation >= 0)
         pclClient->GetTextAni().PlayAni(animation, false);
 }
+
+void CFGMEventRewardBoardDlg::OnDestroy() { StopWords(); }
 
 void CFGMEventRewardBoardDlg::SetRewardData(const GmEventRewards& rewards)
 {

@@ -22,6 +22,7 @@ public:
 
 private:
     void OnCreate() override;
+    void StopWords() const;
 
     std::array<CDUIImageStatic*, 4> backs;
     CDUIImageStatic *picture, *invasionPicture;
