@@ -38,6 +38,7 @@
 
 void cltBattleGroundIndunClient::OpenDialogs()
 {
+    pclClient->CloseDialog(CFBGAffairResultDlg::kId); // it names the winner of the match before
     for (const WindowId dialog : { CFBGScoreDlg::kId, CFBattleGroundBuffInfoDlg::kId, CFBattleGroundChatDlg::kId,
              CFBattleGroundMiniMapDlg::kId })
         ShowDialog(dialog);
