@@ -76,6 +76,7 @@ void FDailyBingoDlg::OnCard()
         effects.LoadModel(kExtraEffect + extra, u"NGimg\\PACKAGECASHPACK_03_FX.nif", small);
         PlaceOn(effects, kExtraEffect + extra, *extras[size_t(extra)]);
     }
+    effects.HideModel(kMarkEffect); // it marked a cell of the card before
     ShowBoard();
     ShowMission();
 }
@@ -112,17 +113,18 @@ void FDailyBingoDlg::ShowLines()
         extras[size_t(extra)]->SetEnabled(open);
         open ? effects.ShowModel(kExtraEffect + extra) : effects.HideModel(kExtraEffect + extra);
     }
-    if (card.state == DailyBingoRecord::kFinished || card.extras == DailyBingoRecord::kAllExtras)
-        ShowComplete();
+    ShowComplete(card.state == DailyBingoRecord::kFinished || card.extras == DailyBingoRecord::kAllExtras);
 }
 
-void FDailyBingoDlg::ShowComplete()
+void FDailyBingoDlg::ShowComplete(bool isComplete)
 {
-    complete->SetVisible(true);
-    completeText->SetVisible(true);
+    complete->SetVisible(isComplete); // the next day's card is not
+    completeText->SetVisible(isComplete);
+    message->SetTextColor(isComplete ? 0xFFE3E3E3 : 0xFFFFFFFF);
+    if (!isComplete)
+        return;
     for (CDUIImageStatic* const extra : claimedExtras)
         extra->SetVisible(true);
-    message->SetTextColor(0xFFE3E3E3);
     message->SetText(InterfaceText(6036).Get());
 }
 

@@ -46,7 +46,7 @@ private:
     void ShowCell(int32_t cell, bool open);
     void ShowLines();
     void ShowMission();
-    void ShowComplete();
+    void ShowComplete(bool isComplete);
     void OpenNextCell();
     void ClaimExtra(int32_t extra);
     void LightACell(uint32_t now);
