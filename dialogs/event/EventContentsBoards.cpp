@@ -135,6 +135,8 @@ void FEventContentsRankListDlg::SetRankList(const EventContentsRanks& ranks)
 {
     constexpr Color blue = 0xFF3DBCF2;
     constexpr int32_t result = 3;
+    for (CDUIStatic* const own : { ownRank, ownName, ownLevel, ownResult })
+        own->SetText(u""); // he may not have taken part again
     players->RemoveAllItems();
     players->SetColumnTitle(result, InterfaceText(ranks.kinds[0] == kScored ? 3400 : 6072).Get());
     for (int32_t i = 0; i < kEventContentsRanks; i++)
