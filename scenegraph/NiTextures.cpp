@@ -5,6 +5,7 @@
 #include "scenegraph/NiRenderTargetGroup.h"
 #include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiStream.h"
+#include "scenegraph/NiTexturePalette.h"
 #include "scenegraph/NiTexturingProperty.h"
 
 #include <algorithm>
@@ -130,6 +131,17 @@ void NiSourceTexture::OnLoaded()
     if (embedded && !texture)
         SetPicture(embedded->ToImage());
     embedded = nullptr;
+}
+
+// --- NiTexturePalette ---
+
+NiPointer<NiSourceTexture> NiTexturePalette::GetTexture(std::u16string_view path)
+{
+    const std::lock_guard guard(lock);
+    const auto [entry, isNew] = textures.try_emplace(FoldPath(path));
+    if (isNew)
+        entry->second = NiSourceTexture::Create(path);
+    return entry->second;
 }
 
 // --- Pixels inside a model file ---

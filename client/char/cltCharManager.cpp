@@ -16,18 +16,12 @@
 #include "game/event/cltEventContentsManagerClient.h"
 #include "present/ScreenSpace.h"
 #include "present/cltUnderMouseObject.h"
-#include "scenegraph/NiSourceTexture.h"
+#include "scenegraph/NiTexturePalette.h"
 
 #include <algorithm>
 #include <cstdlib>
-#include <map>
 
-struct cltCharManager::Textures
-{
-    std::map<std::string, NiPointer<NiSourceTexture>, std::less<>> byName;
-};
-
-cltCharManager::cltCharManager() : slotOfId(kUniques), textures(std::make_unique<Textures>())
+cltCharManager::cltCharManager() : slotOfId(kUniques), textures(std::make_unique<NiTexturePalette>())
 {
     for (int32_t slot = kFirstOwnSlot; slot < kUserSlots; slot++)
         characters[slot] = own.emplace_back(std::make_unique<cltCharClient>(this)).get();
@@ -270,13 +264,7 @@ void cltCharManager::ClearMarksOfKey(int32_t kind)
             GetUserChar(slot)->SetQuestTarget(0);
 }
 
-NiTexture* cltCharManager::FindTexture(const char* name)
-{
-    const auto [entry, isNew] = textures->byName.try_emplace(name);
-    if (isNew)
-        entry->second = NiSourceTexture::Create(ToUtf16(name));
-    return entry->second;
-}
+NiTexture* cltCharManager::FindTexture(const char* name) { return textures->GetTexture(ToUtf16(name)); }
 
 void cltCharManager::SetWorldScale(int32_t world, float scale)
 {

@@ -19,6 +19,7 @@
 
 class cltCharClient;
 class cltCharCommon;
+class NiTexturePalette;
 
 class cltCharManager
 {
@@ -75,14 +76,12 @@ public:
     cltPersonCounterTable& GetCounters() { return counters; }
 
 private:
-    struct Textures;
-
     std::array<cltCharClient*, kUserSlots> characters{};
     std::vector<std::unique_ptr<cltCharClient>> own;
     std::array<int32_t, kUserSlots> slotKinds{}; // 0: free
     std::vector<CharSlot> active;                // slots, in the order in which they came
     std::vector<CharSlot> slotOfId;
-    std::unique_ptr<Textures> textures;
+    std::unique_ptr<NiTexturePalette> textures;
     PvpRules pvpRules;
 
     cltCharNameColorManager nameColors;
