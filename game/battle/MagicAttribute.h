@@ -92,7 +92,7 @@ struct MagicAttribute
     int32_t value77 = 0;
     int32_t value78 = 0;
     int32_t value79 = 0;
-    Idle<int32_t> thirdMagic; // -1 none
+    int32_t thirdMagic = 0; // -1 none
     int32_t value82 = 0;
     int32_t value83 = 0;
     int32_t lifeMax = 0; // percent; 0 no rule

@@ -161,6 +161,7 @@ TEST_F(TellingRows, AMagic)
             .Set(11, u"AT_REACH_1")
             .Set(12, u"AT_GRID_ONE")
             .Set(15, u"MAGIC_RAIN")
+            .Set(62, u"MAGIC_LIGHTNING1")
             .Text());
     CMagicMgr magics;
     magics.LoadMagicData(false);
@@ -170,8 +171,9 @@ TEST_F(TellingRows, AMagic)
         { "reach", magic.reach, 1 }, { "mana", magic.GetManaCost(level), 160 + 10 * 161 },
         { "level value", magic.GetLevelValue(level), 113 + 114 },
         { "power", magic.GetPowerValue(level, 0, 100, 0), 117 + 10 * 118 },
-        { "what follows", magic.secondMagic, FindMagicIndex(u"MAGIC_RAIN") }, { "the most life", magic.lifeMax, 166 },
-        { "the least life", magic.lifeMin, 167 } });
+        { "what follows", magic.secondMagic, FindMagicIndex(u"MAGIC_RAIN") },
+        { "what follows that", magic.thirdMagic, FindMagicIndex(u"MAGIC_LIGHTNING1") },
+        { "the most life", magic.lifeMax, 166 }, { "the least life", magic.lifeMin, 167 } });
     constexpr int32_t firstColumns[] = { 26, 28, 30, 32, 34, 36, 40, 42, 90, 92, 38 };
     for (int32_t pair = 0; pair < int32_t(std::size(firstColumns)); pair++)
     {
