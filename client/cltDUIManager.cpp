@@ -8,6 +8,7 @@
 #include "dialogs/notice/InvitationDlg.h"
 #include "game/cltClient.h"
 #include "platform/Window.h"
+#include "present/cltScreenEffect.h"
 #include "ui/CDUIControl.h"
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDialogInterface.h"
@@ -117,6 +118,7 @@ bool cltDUIManager::EndOf(Moment moment, WindowId butId)
     {
         moment |= Moment::Talk;
         LateAnswer::OnCalledAway();
+        pclClient->GetScreenEffect().ForgetPausedTalk();
     }
     bool hasClosed = false;
     for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)

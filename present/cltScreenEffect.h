@@ -1,6 +1,7 @@
 // The look of an NPC talk: bars at the top and bottom, a camera close to the speaker, the lines one after the other.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "core/WindowId.h"
 #include "present/NpcTalkRecord.h"
 
@@ -17,6 +18,10 @@ public:
     void ShowNpcTalkText(int32_t speaker, const char16_t* text, int32_t unused, int32_t value); // one line, 4 s
     void SetCloseUpType(int32_t type) { closeUpType = uint8_t(type); }                          // 0: the NPC kind's
     void ShowBars();
+    // For a scene in the middle of a talk, which goes on afterwards unless it ends meanwhile.
+    void PauseNpcTalk();
+    void ResumeNpcTalk();
+    void ForgetPausedTalk() { paused = {}; }
     bool IsNpcTalkMode() const { return talkMode; }
     void SetDialogFlag(bool on) { dialogFlag = on; }
     bool GetDialogFlag() const { return dialogFlag; }
@@ -30,6 +35,7 @@ private:
 
     bool talkMode = false, endRequested = false, dialogFlag = false;
     uint8_t closeUpType = 0;
+    CharSlot paused; // whom the player talks to
     NpcTalkRecord talk;
     int32_t line = 0; // the next one
     int32_t lineMs = 0;

@@ -42,6 +42,7 @@ static void ShowHero(bool on)
 void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRecord* record)
 {
     endRequested = !on;
+    paused = {};
     if (!on)
     {
         pclClient->GetCameraControl().RestoreCamera();
@@ -58,6 +59,23 @@ void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRec
         ShowBars();
     else if (CDialogInterface* const box = pclClient->GetDialog(CFTalkBox::kId))
         box->CloseDialog();
+}
+
+void cltScreenEffect::PauseNpcTalk()
+{
+    if (!talkMode)
+        return;
+    const CharSlot partner = pclClient->GetTalkTarget();
+    SetNpcTalkMode(false);
+    paused = partner;
+}
+
+void cltScreenEffect::ResumeNpcTalk()
+{
+    if (!paused)
+        return;
+    pclClient->SetTalkTarget(paused);
+    SetNpcTalkMode(true);
 }
 
 void cltScreenEffect::ShowBars()

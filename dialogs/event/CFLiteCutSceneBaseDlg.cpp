@@ -70,11 +70,14 @@ void CFLiteCutSceneBaseDlg::Play(std::vector<LiteCutSceneRow> script)
     pclClient->GetDUIManager().ActivateDialog(this, false);
 }
 
-void CFLiteCutSceneBaseDlg::End()
+void CFLiteCutSceneBaseDlg::End() { CloseDialog(); }
+
+void CFLiteCutSceneBaseDlg::OnDestroy()
 {
+    if (!core->IsVisible())
+        return;
     core->Hide();
     TellServer(false);
-    CloseDialog();
 }
 
 void CFLiteCutSceneBaseDlg::AskToSkip()
@@ -109,12 +112,7 @@ void CFLiteCutSceneCoreDlg::FitTo(const CDUIDialog& window, float scale)
 
 void CFLiteCutSceneCoreDlg::Start(std::vector<LiteCutSceneRow> script)
 {
-    cltScreenEffect& effect = pclClient->GetScreenEffect();
-    if (effect.IsNpcTalkMode())
-    {
-        effect.SetNpcTalkMode(false);
-        hadBars = true;
-    }
+    pclClient->GetScreenEffect().PauseNpcTalk();
     lines.Set(std::move(script));
     SetVisible(true);
     Turn();
@@ -124,8 +122,7 @@ void CFLiteCutSceneCoreDlg::Hide()
 {
     figure.Release();
     SetVisible(false);
-    if (std::exchange(hadBars, false))
-        pclClient->GetScreenEffect().SetNpcTalkMode(true);
+    pclClient->GetScreenEffect().ResumeNpcTalk();
 }
 
 void CFLiteCutSceneCoreDlg::Turn()

@@ -45,7 +45,6 @@ private:
     QuestModelView figure;
     LiteCutSceneLines lines;
     int32_t baseHeight = 0;
-    bool hadBars = false; // of a talk
 };
 
 class CFLiteCutSceneBaseDlg : public CDialogInterface
@@ -59,6 +58,7 @@ public:
 
 private:
     void OnCreate() override;
+    void OnDestroy() override;
     void AskToSkip();
 
     CDUIImageStatic* background;

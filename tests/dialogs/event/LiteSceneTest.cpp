@@ -1,6 +1,7 @@
 // Short scenes begin when the player does what they wait for, and wait while he is busy.
 #include "dialogs/event/CFLiteCutSceneBaseDlg.h"
 #include "dialogs/event/CFSmallLiteCutSceneDlg.h"
+#include "present/cltScreenEffect.h"
 #include "present/managers/LiteCutSceneManager.h"
 #include "tests/dialogs/ItemWindowTest.h"
 
@@ -46,6 +47,26 @@ TEST_F(LiteSceneTest, EndsAfterItsLastLine)
     ASSERT_EQ(CountNews(), 2); // it plays; it is over
     EXPECT_EQ(client.sent[0].Body<uint8_t>(), 1);
     EXPECT_EQ(client.sent[1].Body<uint8_t>(), 0);
+}
+
+TEST_F(LiteSceneTest, ATalkGoesOnAfterItUnlessItIsOver)
+{
+    cltScreenEffect& talk = client.GetScreenEffect();
+    LiteCutSceneManager scenes;
+    for (const bool isOver : { false, true })
+    {
+        client.SetTalkTarget(CharSlot{ 2 });
+        talk.SetNpcTalkMode(true);
+        scenes.OnQuestAccept(7);
+        EXPECT_FALSE(talk.IsNpcTalkMode());
+        if (isOver)
+            client.GetDUIManager().EndOf(Moment::Fight);
+        client.CloseDialog(kStage);
+        EXPECT_EQ(talk.IsNpcTalkMode(), !isOver);
+        EXPECT_EQ(client.GetTalkTarget(), isOver ? CharSlot() : CharSlot{ 2 });
+        talk.SetNpcTalkMode(false);
+        client.Frame();
+    }
 }
 
 TEST_F(LiteSceneTest, AnUnknownFigureSaysNothing)
