@@ -9,6 +9,7 @@
 #include "game/common/cltCommonLogic.h"
 #include "platform/File.h"
 #include "platform/Ini.h"
+#include "platform/Paths.h"
 #include "platform/Prompt.h"
 #include "platform/Settings.h"
 #include "platform/TextFile.h"
@@ -147,13 +148,14 @@ static bool CheckSystem(int32_t serviceArea)
 
 // --- The launcher ----------------------------------------------------------------------------------------------------
 
-// The patcher fetched a new launcher while the old one ran. True when it was put in place: the game starts anew.
+// The patcher fetched a new launcher while the old one ran. True when it was put in place: the game starts anew. One
+// that was installed is no fetched one: it could not be removed, and each start would end here.
 static bool UpdateLauncher()
 {
     constexpr std::u16string_view fetched = u"./PatchInfo/KestroviaRun.exe", launcher = u"./KestroviaRun.exe";
     constexpr std::u16string_view caption = u"케스트로비아 패치";
     constexpr int32_t tries = 5;
-    if (!platform::FileExists(fetched))
+    if (platform::FindUserPath(fetched).empty())
         return false;
     int32_t left = tries;
     while (!platform::CopyFile(fetched, launcher))

@@ -61,12 +61,14 @@ TEST_F(StartUpTest, AnEditionWantsItsLanguage)
 TEST_F(StartUpTest, AFetchedLauncherTakesTheOldOnesPlace)
 {
     folder.Install(u"GameMode.txt", "2 0 1 1");
+    folder.Install(u"PatchInfo/KestroviaRun.exe", "installed");
+    EXPECT_TRUE(Start(u"sample", 2)) << "nobody fetched one";
     platform::MakeFolders(u"PatchInfo");
     platform::WriteFile(u"PatchInfo/KestroviaRun.exe", "new");
     platform::WriteFile(u"KestroviaRun.exe", "old");
     EXPECT_FALSE(Start(u"sample", 2)) << "the player starts anew";
     EXPECT_EQ(platform::ReadFile(u"KestroviaRun.exe"), "new");
-    EXPECT_FALSE(platform::FileExists(u"PatchInfo/KestroviaRun.exe"));
+    EXPECT_EQ(platform::ReadFile(u"PatchInfo/KestroviaRun.exe"), "installed");
 
     EXPECT_TRUE(Start(u"sample", 2));
     EXPECT_EQ(GetIdcServerMode(), 1) << "as the mode file says";
