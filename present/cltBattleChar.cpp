@@ -445,6 +445,12 @@ void cltBattleChar::ShowBars()
     if (!bars.IsShown())
         pclClient->GetBattleChars().AttachBar(bars.GetNode());
     RefreshBars();
+}
+
+void cltBattleChar::PlaceBars()
+{
+    if (!bars.IsShown() || !Models())
+        return;
     NiPoint3 over;
     if (!Models()->GetCharNodePosition(handle, "ROOT", over))
         over = Models()->GetCharPosition(handle);

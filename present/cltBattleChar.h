@@ -76,6 +76,7 @@ public:
     void PlayLevelUp();
     void PlayEffect(const char16_t* key, bool on = true);
     void RefreshBars();
+    void PlaceBars(); // where he is drawn
     void UpdateHeadMark(bool wanted);
     void RefreshHeadMarkText();
     void ResetHeadMark();

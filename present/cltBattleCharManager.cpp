@@ -300,6 +300,7 @@ void cltBattleCharManager::DrawEnergyBar()
     PROFILE("cltBattleCharManager::DrawEnergyBar");
     if (IsCameraCloseUp())
         return;
+    ForEach([](FigureId, cltBattleChar& figure) { figure.PlaceBars(); });
     barRoot->Update(float(GetFrameClock().GetTime()));
     DrawInWorld(kBattleWorld, barRoot);
 }

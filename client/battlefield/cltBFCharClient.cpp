@@ -465,6 +465,12 @@ void cltBFCharClient::ShowBars(bool wanted)
                  : IsMyTeam() ? BattleCharValues::kAlly
                               : BattleCharValues::kEnemy });
     bars->ShowIcons(shownIcons);
+}
+
+void cltBFCharClient::PlaceBars()
+{
+    if (!bars->IsShown() || !Models())
+        return;
     NiPoint3 over;
     if (!Models()->GetCharNodePosition(handle, "ROOT", over))
         over = Models()->GetCharPosition(handle);

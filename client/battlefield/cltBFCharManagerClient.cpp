@@ -341,6 +341,7 @@ void cltBFCharManagerClient::DrawEnergyBar() const
 {
     if (!IsInterfaceShown())
         return;
+    ForEach([](cltBFCharCommon& fighter) { static_cast<cltBFCharClient&>(fighter).PlaceBars(); });
     barRoot->Update(float(GetFrameClock().GetTime()));
     DrawInWorld(kBattlefieldWorld, barRoot);
 }

@@ -84,6 +84,7 @@ public:
     void ShowBuildingBuff(const BFObjectInfo* info); // null: it ends
     void ShowMagic(int32_t magic, int32_t on);       // on that fighter, without a deed of his own
     void ShowBars(bool wanted);
+    void PlaceBars(); // where he is drawn
     void HideBars();
     void PlayDying(); // lies there at once
     void PlayResult(bool won);
