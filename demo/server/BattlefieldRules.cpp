@@ -216,6 +216,14 @@ static void LetIn(GamePeer& player, BFJoin join)
     player.Send(GAMEMSG_RESPONSE_BF_APPLY, join);
 }
 
+// Spears are weaker there.
+static int32_t MaxLifeOnField(const Fighter& member)
+{
+    constexpr int32_t kSpearman = 102;
+    const int32_t max = demo::MaxLife(member.level);
+    return member.kind == kSpearman ? max - max / 20 : max;
+}
+
 static void Join(GamePeer& player, const BFApplyRequest& request)
 {
     PlayerBattles& battles = BattlesOf(player);
@@ -229,10 +237,11 @@ static void Join(GamePeer& player, const BFApplyRequest& request)
         if (place < battles.squad.size() && battles.squad[place].life > 0)
         {
             const Fighter& member = battles.squad[place];
+            const int32_t max = MaxLifeOnField(member);
             AddFighter(*field, { .kind = member.kind,
                                    .level = member.level,
-                                   .life = member.life,
-                                   .max = demo::MaxLife(member.level),
+                                   .life = std::max(member.life * max / demo::MaxLife(member.level), 1),
+                                   .max = max,
                                    .squadSlot = place,
                                    .cell = PlaceOfSquad(*field) });
         }
@@ -375,6 +384,8 @@ static void GiveTurn(GamePeer& player, FieldBattle& field, int32_t team)
     player.Send(GAMEMSG_RESPONSE_BF_TURNINFO, turn);
     if (team != kPlayerTeam)
         return;
+    if (const int32_t mission = field.plan->mission; mission > 0 && field.kills > 0) // whoever counted otherwise
+        player.Send(GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT, BFTriggerCount{ mission, 0, field.kills, 26 });
     GoOnWorking(player, field);
     GoOnMaking(player, field);
 }
@@ -528,8 +539,6 @@ static void Hurt(GamePeer& player, FieldBattle& field, const FieldFighter& actor
         return;
     TellInfo(player, target, key, kBFDeath, 0, 0, actor.index);
     field.kills += target.isFoe;
-    if (const int32_t mission = target.isFoe ? field.plan->mission : 0; mission > 0)
-        player.Send(GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT, BFTriggerCount{ mission, 0, field.kills, 26 });
     if (!field.IsAlive(target.isFoe))
         Win(player, field, target.isFoe ? kPlayerTeam : kFoeTeam);
 }
@@ -729,6 +738,15 @@ static void GivePrize(GamePeer& player, FieldBattle& field)
         player.Send(GAMEMSG_RESPONSE_BF_RAIDREWARD_END, RaidRewardEnd());
 }
 
+// As hurt as he was, by the hundredth; a hero gets up again.
+static int32_t LifeAtHome(const Fighter& member, const FieldFighter& fighter)
+{
+    constexpr int32_t kWhole = 100;
+    if (fighter.life <= 0)
+        return fighter.squadSlot == 0;
+    return std::max(demo::MaxLife(member.level) * (fighter.life * kWhole / fighter.max) / kWhole, 1);
+}
+
 static void CloseRoom(GamePeer& player)
 {
     struct Room
@@ -740,7 +758,10 @@ static void CloseRoom(GamePeer& player)
         return;
     for (const FieldFighter& fighter : battles.field->fighters)
         if (fighter.IsOfSquad() && !battles.field->isWatched)
-            battles.squad[size_t(fighter.squadSlot)].life = fighter.life;
+        {
+            Fighter& member = battles.squad[size_t(fighter.squadSlot)];
+            member.life = LifeAtHome(member, fighter);
+        }
     const int32_t room = battles.field->plan->room;
     battles.field.reset();
     player.Send(GAMEMSG_RESPONSE_BF_CLOSE, Room{ room });
