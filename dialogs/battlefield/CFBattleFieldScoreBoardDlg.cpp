@@ -11,6 +11,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
+#include "ui/ControlFillers.h"
 #include "ui/ListColumns.h"
 #include "ui/ShortText.h"
 
@@ -25,6 +26,7 @@ static constexpr ListColumn kOwnColumns[] = { { 171, kLineCentre, InterfaceText(
 const DialogLayout& CFBattleFieldScoreBoardDlg::Layout() const
 {
     using D = CFBattleFieldScoreBoardDlg;
+    static constexpr const char16_t* kTabs[] = { u"button_myscore", u"button_allyscore" };
     static constexpr ControlBinding controls[] = {
         Bind<&D::backgrounds>(8947, u"imagestatic_bg%d", From(1), kNoMouse),
         Bind<&D::scores>(8953, u"listbox_scorelist", Columns(kScoreColumns)),
@@ -33,8 +35,7 @@ const DialogLayout& CFBattleFieldScoreBoardDlg::Layout() const
         PageText<&D::pager>(8980, u"statictext_page"),
         PageButton<&D::pager, -1, &D::ShowItems>(8981, u"button_prev"),
         PageButton<&D::pager, +1, &D::ShowItems>(8982, u"button_next"),
-        Unnamed<CDUIButton>(8983, u"button_myscore", InterfaceText(4437), Click<&D::ShowOwnScore>),
-        Unnamed<CDUIButton>(8984, u"button_allyscore", InterfaceText(4451), Click<&D::ShowScores>),
+        Bind<&D::tabs>(8983, u"%s", Each{ kTabs }, Click<&D::ShowTab>),
         Bind<&D::itemNames>(8985, u"statictext_list_%d", From(0)),
         Bind<&D::itemIcons>(8991, u"listview_list_%d", From(0)),
     };
@@ -52,6 +53,8 @@ REGISTER_DIALOG(CFBattleFieldScoreBoardDlg, CFBattleFieldScoreBoardDlg::kId);
 void CFBattleFieldScoreBoardDlg::OnCreate()
 {
     own->ShowHeader(false); // there is room for one row
+    tabs[kOwnTab]->SetText(InterfaceText(4437).Get());
+    tabs[kAllTab]->SetText(InterfaceText(4451).Get());
     SetBackground(false);
 }
 
@@ -80,6 +83,8 @@ void CFBattleFieldScoreBoardDlg::SetScoreInfo(const BFScore& record)
     ShowScores();
 }
 
+void CFBattleFieldScoreBoardDlg::ShowTab(int32_t tab) { tab == kOwnTab ? ShowOwnScore() : ShowScores(); }
+
 // Both lists have the same columns: the lower one holds a single row.
 void CFBattleFieldScoreBoardDlg::StartLists(std::span<const ListColumn> columns)
 {
@@ -96,6 +101,7 @@ void CFBattleFieldScoreBoardDlg::ShowScores()
     constexpr int32_t kExtra = 663, kNameWidth = 100, kJobWidth = 60;
     const cltBattleFieldRoomInfoClient& room = FieldRoom();
     const bool players = room.GetMode() == 1;
+    SelectButton(tabs, kAllTab);
     StartLists(std::span(kScoreColumns).first(std::size(kScoreColumns) - !players));
     constexpr Size kMissions{ 735, 104 }, kOthers{ 870, 290 };
     const Size size = room.GetMode() == 2 ? kMissions : kOthers;
@@ -143,6 +149,7 @@ void CFBattleFieldScoreBoardDlg::SetRewardInfo(const BFReward& record)
 
 void CFBattleFieldScoreBoardDlg::ShowOwnScore()
 {
+    SelectButton(tabs, kOwnTab);
     StartLists(kOwnColumns);
     ListExperience(*scores, *own);
 }
