@@ -181,11 +181,11 @@ namespace demo
         bool SaveNumbers()
         {
             constexpr std::u16string_view kPlain = u"0123456789", kSigned = u"+-0123456789";
-            constexpr Size kWide{ 256, 32 }, kCell{ 17, 32 }, kGains{ 192, 16 }, kGain{ 16, 16 };
+            constexpr Size kWide{ 256, 32 }, kCell{ 17, 32 }, kLifted{ 17, 25 }, kGains{ 192, 16 }, kGain{ 16, 16 };
             bool good = true;
             for (const Digits& digits :
                 { Digits{ u"NGImg/DamageNumber.tga", kWide, kCell, kPlain, 0xFFFFFFFF, 0xFFFFD890, 32 },
-                    { u"NGImg/DamageNumber_Critical.tga", kWide, kCell, kPlain, 0xFFFFF080, 0xFFFF4820, 33 },
+                    { u"NGImg/DamageNumber_Critical.tga", kWide, kLifted, kPlain, 0xFFFFF080, 0xFFFF4820, 26 },
                     { u"NGImg/HealNumber.tga", kWide, kCell, kPlain, 0xFFE0FFE0, 0xFF40D060, 32 },
                     { u"NGImg/EXPCOUNTER.tga", kGains, kGain, kSigned, 0xFFFFFFFF, 0xFFFFE090, 15 },
                     { u"NGImg/AbilityNumRed.tga", kGains, kGain, kSigned, 0xFFFFC0B0, 0xFFFF5040, 15 },
@@ -216,6 +216,16 @@ namespace demo
             return SaveTga(kTurnDigitsArt.file, turn) && SaveTga(u"NGImg/Energy/ActivePower.TGA", power) && good;
         }
 
+        void WriteWord(Image& picture, Rect area, std::u16string_view word, Color bottom)
+        {
+            Write(picture, area, word,
+                { .height = (area.bottom - area.top) * 7 / 8,
+                    .weight = 2,
+                    .top = 0xFFFFFFFF,
+                    .bottom = bottom,
+                    .edge = 0xFF000000 });
+        }
+
         bool SaveWords(const char16_t* file, Size cell, std::initializer_list<std::u16string_view> words, Color bottom)
         {
             Image picture(cell.width, cell.height * int32_t(words.size()));
@@ -223,15 +233,21 @@ namespace demo
             for (const std::u16string_view word : words)
             {
                 if (!word.empty())
-                    Write(picture, { 0, top, cell.width, top + cell.height }, word,
-                        { .height = cell.height * 7 / 8,
-                            .weight = 2,
-                            .top = 0xFFFFFFFF,
-                            .bottom = bottom,
-                            .edge = 0xFF000000 });
+                    WriteWord(picture, { 0, top, cell.width, top + cell.height }, word, bottom);
                 top += cell.height;
             }
             return std::u16string_view(file).ends_with(u"dds") ? SaveDds(file, picture) : SaveTga(file, picture);
+        }
+
+        // How a blow went. The number of a heavy one stands above its word; whoever was missed has no number.
+        bool SaveHitWords()
+        {
+            constexpr Color kBottom = 0xFFFFB040;
+            Image picture(128, 128);
+            WriteWord(picture, { 0, 10, 128, 32 }, u"Critical!", kBottom);
+            WriteWord(picture, { 0, 32, 128, 64 }, u"Missed", kBottom);
+            WriteWord(picture, { 0, 64, 128, 96 }, u"Blocked", kBottom);
+            return SaveTga(u"LANG/eng/NGImg/CRITICAL_eng.tga", picture);
         }
 
         // --- Bars over the fighters: life above, mana below ---
@@ -287,8 +303,7 @@ namespace demo
                    SaveButtons(kCameraArt, { u"View", u"View!" }) && SaveSkillIcons() &&
                    SaveTga(kOverlayArt.file, Box(kOverlayArt, { 0, 0, 40, 40 }, { 5, 0xB0101418, 0xB0101418 })) &&
                    SaveTga(kAutoCastArt.file, cast) && SaveTga(kTurnBarArt.file, turn) && SaveNumbers() && SaveBars() &&
-                   SaveWords(u"LANG/eng/NGImg/CRITICAL_eng.tga", { 128, 32 },
-                       { u"Critical!", u"Missed", u"Blocked", u"" }, 0xFFFFB040) &&
+                   SaveHitWords() &&
                    SaveWords(u"LANG/eng/NGImg/AbilityUnit_eng.tga", { 64, 16 },
                        { u"Exp", u"Skill", u"Power", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"", u"",
                            u"", u"", u"", u"", u"", u"", u"", u"" },
