@@ -183,9 +183,9 @@ namespace demo
             constexpr float behind = 6.4f;
             static const Kind kinds[] = { { AddSword, 0.95f },
                 { AddSword, 0.95f, 0, { -7, behind, 60 }, { 0.6f, 0, -0.8f } },
-                { AddSpear, -1.5f, 0, { 1, behind, 45 }, { -0.36f, 0, 0.93f } },
+                { AddSpear, -0.7f, 0.4f, { 1, behind, 45 }, { -0.36f, 0, 0.93f } },
                 { AddBow, -1.35f, 0.55f, { 0, behind, 49 }, { -0.5f, 0, 0.87f } },
-                { AddStaff, -1.5f, 0, { 1, behind, 45 }, { -0.4f, 0, 0.92f } },
+                { AddStaff, -0.9f, 0.4f, { 1, behind, 45 }, { -0.4f, 0, 0.92f } },
                 { AddMusket, 0.9f, 0, { 4, behind, 46 }, { -0.5f, 0, 0.87f } }, { AddRod, 1.4f, 0.45f } };
             return kinds[weapon];
         }
