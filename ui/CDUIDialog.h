@@ -57,7 +57,7 @@ public:
     virtual void OnRender(float elapsed, WindowId dialogId);
     virtual void DrawHookBefore(int32_t /*x*/, int32_t /*y*/) {}
     virtual void DrawHookAfter(int32_t /*x*/, int32_t /*y*/) {}
-    virtual void OnDestroy() {} // on CloseDialog
+    virtual void OnDestroy() {} // on CloseDialog, its own or that of the window whose part it is
     virtual void OnFocusLost();
     virtual void Activate(bool on); // on: its default control takes the focus from all but a writer; off: nobody has it
 

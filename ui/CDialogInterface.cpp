@@ -72,6 +72,13 @@ void CDialogInterface::TakeScreen()
         SetStaysActive(true);
 }
 
+static void EndWithParts(CDUIDialog& dialog)
+{
+    dialog.OnDestroy();
+    for (int32_t i = 0; i < dialog.GetChildCount(); i++)
+        EndWithParts(*dialog.GetChildDialog(i));
+}
+
 void CDialogInterface::CloseDialog()
 {
     cltDUIManager& manager = pclClient->GetDUIManager();
@@ -82,7 +89,7 @@ void CDialogInterface::CloseDialog()
     LateAnswer::OnGone(*this);
     manager.QueueClose(dialogId);
     others = {};
-    OnDestroy();
+    EndWithParts(*this);
 }
 
 void CDialogInterface::CloseNpcTalkDialog()

@@ -59,6 +59,26 @@ namespace
     static constexpr WindowId kLoner{ 888 }, kSecondLoner{ 889 };
     REGISTER_DIALOG(LonelyDialog, kLoner, kSecondLoner);
 
+    class PartDialog : public CDialogInterface
+    {
+    public:
+        static constexpr WindowId kId{ 908 };
+        static inline int32_t ends = 0;
+
+        const DialogLayout& Layout() const override
+        {
+            static constexpr DialogLayout layout = { .file = u"DUI/Data/Plain.ddf", .dialog = u"dialog_other" };
+            return layout;
+        }
+        void OnDestroy() override { ends++; }
+    };
+    class FrameDialog : public PlainDialog
+    {
+        void OnCreate() override { CreateChild<PartDialog>(); }
+    };
+    static constexpr WindowId kFrame{ 909 };
+    REGISTER_DIALOG(FrameDialog, kFrame);
+
     // What its members are, no layout knows; it has pictures of its own, too.
     template <bool isWhole>
     class MixedDialog : public CDialogInterface
@@ -242,6 +262,14 @@ TEST_F(DialogForm, EndsWithWhatItBelongsTo)
     client.LeaveStage(Stage::Arena);
     ASSERT_TRUE(IsOpen());
     EXPECT_TRUE(Open().IsVisible());
+}
+
+TEST_F(DialogForm, ItsPartsHearOfItsEnd)
+{
+    client.OpenDialog(kFrame);
+    const int32_t before = PartDialog::ends;
+    EXPECT_TRUE(client.Dialogs().EndOf(Moment::Fight));
+    EXPECT_EQ(PartDialog::ends, before + 1);
 }
 
 TEST_F(DialogForm, FollowsTheHerosLevelWhileItIsOpen)
