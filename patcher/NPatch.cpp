@@ -16,6 +16,7 @@
 #include "platform/Prompt.h"
 #include "platform/Settings.h"
 #include "platform/TextFile.h"
+#include "platform/Turn.h"
 
 #include <algorithm>
 #include <charconv>
@@ -264,7 +265,9 @@ bool NPatch::Handle(Entry& entry, const std::stop_token& stop, bool (NPatch::*st
         return true;
     entry.isInHand = true;
     guard.unlock();
-    const bool done = (this->*step)(entry, stop);
+    bool done = false;
+    if (const platform::Turn turn(entry.target, stop); turn.IsOurs()) // another running game may bring it, too
+        done = (this->*step)(entry, stop);
     guard.lock();
     entry.isInHand = false;
     changed.notify_all();
@@ -304,6 +307,11 @@ static bool HasRoomFor(const std::u16string& path, int64_t packedSize)
 
 bool NPatch::Download(Entry& entry, const std::stop_token& stop)
 {
+    if (!entry.downloaded && platform::FileSize(entry.packed) == entry.size) // by another running game
+    {
+        entry.downloaded = true;
+        stepsDone++;
+    }
     if (entry.downloaded)
         return true;
     // Neither a slow server nor one that sends without end holds the worker up or fills the disk.
@@ -465,7 +473,13 @@ bool IsGenuineFile(std::u16string_view path)
 
 void NPatch::WriteLog()
 {
+    const platform::Turn turn(kOwnLog);
+    NPatch others; // what other running games have installed
+    others.ReadLog(kOwnLog);
     const std::lock_guard guard(lock);
+    for (const auto& [target, hash] : others.installed)
+        if (!installed.contains(target) && !platform::FindUserPath(target).empty())
+            installed.emplace(target, hash);
     std::string text;
     for (const auto& [target, hash] : installed)
         text += platform::ToCodePage(target) + (hash.empty() ? "" : "\t" + hash) + "\r\n";

@@ -6,6 +6,7 @@
 #include "platform/File.h"
 #include "platform/Paths.h"
 #include "platform/Prompt.h"
+#include "platform/Turn.h"
 #include "tests/TestFolder.h"
 #include "tests/platform/WebServer.h"
 
@@ -122,6 +123,27 @@ TEST_F(Patches, ComeFirstWhenTheGameNeedsThem)
     EXPECT_TRUE(WaitUntilReady(patch)) << "a file that cannot be had holds nobody up";
     EXPECT_FALSE(platform::FileExists(u"a.txt"));
     DestroyPatcher();
+}
+
+TEST_F(Patches, ShareTheirFolderWithAnotherRunningGame)
+{
+    Offer("a.nzp", "a.txt", Pack("a"));
+    Sign();
+    const WebServer server(answers);
+    auto others = std::make_unique<platform::Turn>(u"A.txt");
+    NPatch patch;
+    ASSERT_TRUE(patch.Start(server.root));
+    std::this_thread::sleep_for(std::chrono::milliseconds(200));
+    EXPECT_FALSE(platform::FileExists(u"Downloaded Patches/a.nzp")) << "the other game writes it";
+    platform::WriteFile(u"b.txt", "b");
+    platform::MakeFolders(u"Log Files");
+    platform::WriteFile(u"Log Files/NPatch_installed.log", "b.txt\r\n");
+    others.reset();
+    ASSERT_TRUE(WaitUntilReady(patch));
+    EXPECT_EQ(platform::ReadFile(u"a.txt"), "a");
+    const std::string log = platform::ReadFile(u"Log Files/NPatch_installed.log").value_or("");
+    for (const char* const file : { "a.txt", "b.txt" })
+        EXPECT_NE(log.find(file), log.npos) << file;
 }
 
 TEST_F(Patches, HoldTheGameUpForSomeTimeInAll)
