@@ -286,7 +286,7 @@ void CFShortCutMenuDlg::OfferButtons()
         { kRepositoryButton, !busy && !atHome },
         { kInvasionButton, IsEventOn(33, level) && !IsSwitchedOff(LIMIT_HISTORYINVASION) },
         { kFanPageButton, HasFanPage() },
-        { kJarButton, pclClient->GetServerKind() == ServerInfo::kWithJar &&
+        { kJarButton, pclClient->GetServerKind() == ServerInfo::kWithJar && !pclClient->GetJar().IsInBattleRoom() &&
                           !pclClient->GetJar().CollectAreas(cltJarManagerClient::kTraining).empty() },
         { kLeagueOfAllButton,
             !IsSwitchedOff(LIMIT_LQX) && free && !atHome && !severalServers && !self.IsOnMapWithFlag() },
