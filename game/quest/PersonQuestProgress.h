@@ -1,6 +1,7 @@
 // How far a person has come in each quest. Quest 0 is the special quest, whose one step the server describes itself.
 #pragma once
 
+#include "core/Idle.h"
 #include "game/quest/QuestRecords.h"
 
 #include <array>
@@ -74,7 +75,6 @@ public:
     const cltQuestStepInfo& GetSpecialQuest() const { return special; }
     int32_t GetSpecialStep() const { return special.step; }
     void SetSpecialWord(int32_t word) { specialWord = word; } // the answer that the special quest waits for
-    int32_t GetSpecialWord() const { return specialWord; }
 
 private:
     static bool IsQuest(int32_t quest) { return quest >= 0 && quest < kQuests; }
@@ -87,7 +87,7 @@ private:
     };
     std::array<QuestProgressEntry, kQuests> entries;
     cltQuestStepInfo special;
-    int32_t specialWord = 0;
+    Idle<int32_t> specialWord;
     TimeAttack timeAttack;
 };
 

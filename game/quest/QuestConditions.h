@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Bits.h"
+#include "core/Idle.h"
 
 #include <cstdint>
 #include <string_view>
@@ -42,7 +43,7 @@ struct QuestConditionKind
 
     QuestCondition code;
     const char16_t* key; // "QUEST_CLEAR_COND_KILLMON"
-    ValueType valueType;
+    Idle<ValueType> valueType;
     QuestConditionFlag flags;
 };
 

@@ -3,6 +3,7 @@
 #include "base/NTextManager.h"
 #include "base/Strings.h"
 #include "core/Case.h"
+#include "core/Idle.h"
 #include "platform/Prompt.h"
 
 #include <string>
@@ -11,7 +12,7 @@
 struct QuestKeyword
 {
     std::u16string key;
-    int32_t word = 0;
+    Idle<int32_t> word; // the hash of the word in the player's language, in lower case; 0: none
 };
 static std::unordered_map<int32_t, QuestKeyword> keywords;
 
@@ -39,10 +40,4 @@ int32_t RegisterQuestTextHash(const char16_t* key, const NTextManager& texts)
     const char16_t* const word = texts.FindText(key);
     keyword = { key, word ? HashQuestText(LowerCase(Left(word, longest))) : 0 };
     return hash;
-}
-
-int32_t GetQuestWordHash(int32_t keyHash)
-{
-    const auto found = keywords.find(keyHash);
-    return found == keywords.end() ? 0 : found->second.word;
 }

@@ -8,4 +8,3 @@ class NTextManager;
 
 int32_t HashQuestText(std::u16string_view text);                               // stored and compared: never change it
 int32_t RegisterQuestTextHash(const char16_t* key, const NTextManager& texts); // answers the key's hash, 0 for none
-int32_t GetQuestWordHash(int32_t keyHash); // of the word in the player's language, in lower case; 0: none

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 #include "core/WhoIds.h"
 #include "game/quest/cltOneDayQuestInfo.h"
@@ -114,7 +115,6 @@ public:
     bool WriteQuestInfoReport() const;
     void OnQuestEvent(int32_t conditionKind, int32_t subKey, int32_t count); // the own character did it
     void MarkStateChanged() { stateChanged = true; }
-    bool TakeStateChanged() { return std::exchange(stateChanged, false); }
 
     void BuildStepIndex(); // once the steps are read; tests too
 
@@ -155,7 +155,7 @@ private:
     cltOneDayQuestInfo oneDayQuests;
     std::unique_ptr<QuestAlarmManager> alarms;
     std::unique_ptr<MiddleRewardRegistry> middleRewards;
-    bool stateChanged = true;
+    Idle<bool> stateChanged = true;
     Lives ofHero{ LivesFor::Hero, talk, stateChanged };
 };
 

@@ -137,7 +137,8 @@ bool cltQuestManagerOld::LoadQuestTypeInfo()
         if (!quest)
             return;
         static constexpr QuestFlag columns[] = { QuestFlag::OneDay, QuestFlag::Type2, QuestFlag::Type4 };
-        quest->typeFlag |= EqualNoCase(typeFlag, u"TRUE");
+        if (EqualNoCase(typeFlag, u"TRUE"))
+            quest->typeFlag = true;
         for (size_t i = 0; i < std::size(columns); i++)
             if (EqualNoCase(flags[i], u"TRUE"))
                 quest->SetFlag(columns[i]);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Bits.h"
+#include "core/Idle.h"
 #include "game/quest/QuestRecords.h"
 
 #include <array>
@@ -54,7 +55,8 @@ public:
     QuestTextSlot goodbye, title;
     int32_t kindCondition = 0; // who may take it
     int32_t subType = -1;      // main quests; 0..3 "SUB1".."SUB4"
-    bool typeFlag = false, isLoaded = false, isMain = false;
+    bool isMain = false;
+    Idle<bool> typeFlag, isLoaded;
 
 private:
     struct Step
