@@ -111,9 +111,11 @@ cltFightManager::cltFightManager() : cltStructureMngBasic(STRUCTURE_FIGHT)
 {
     constexpr int32_t kArenas = 10;
     const auto& places = pclLogic->GetMapPosInfo();
+    std::vector<int32_t> maps;
     for (int32_t arena = 1; arena <= kArenas; arena++)
         if (const MapPosInfo* const place = places.GetMapPosByKey(Format(u"MAP_POS_FIGHTMAP%d", arena).c_str()))
-            fightMaps.push_back(place->map);
+            maps.push_back(place->map);
+    fightMaps = std::move(maps);
 }
 
 // --- City hall -------------------------------------------------------------------------------------------------------

@@ -96,9 +96,8 @@ void cltStructureMngBasic::MakeTitle()
 {
     char16_t name[64];
     const char16_t* const place = pclLogic->GetVillageManager().GetVillageName(village);
-    title.clear();
-    if (pclLogic->GetVillageStructureSet().GetStructureNameByRank(kind, name, std::size(name)))
-        title = Format(u"%s [%s]", name, place ? place : u"").substr(0, 127);
+    const bool isNamed = pclLogic->GetVillageStructureSet().GetStructureNameByRank(kind, name, std::size(name));
+    title = isNamed ? Format(u"%s [%s]", name, place ? place : u"").substr(0, 127) : std::u16string();
 }
 
 void cltStructureMngBasic::SetStrInfo(const cltStrInfo& source)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Idle.h"
 #include "game/town/cltStructureMngBasic.h"
 
 #include <vector>
@@ -9,11 +10,9 @@ class cltFightManager : public cltStructureMngBasic
 public:
     cltFightManager(); // finds the arenas' maps
 
-    const std::vector<int32_t>& GetFightMaps() const { return fightMaps; }
-
 protected:
     Answered OperateOwn(const cltServerResponseValue& value) override;
 
 private:
-    std::vector<int32_t> fightMaps;
+    Idle<std::vector<int32_t>> fightMaps;
 };

@@ -2,6 +2,7 @@
 // and turns the server's answers into sounds and texts of the open dialog.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/WhoIds.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/town/cltStrInfo.h"
@@ -45,7 +46,6 @@ public:
     int32_t ServerRtnValOperate(); // shows what the server answered; the open dialog calls it every third frame
 
     void SetServerRtnValue(const cltServerResponseValue& value) { responses.push_back(value); }
-    bool HasAnswers() const { return !responses.empty(); }
     void SetStrInfo(const cltStrInfo& source);
 
     bool IsStructureOwner(CharSlot personSlot) const;
@@ -56,13 +56,11 @@ public:
 
     StructureKind GetStructureKind() const { return kind; }
     int32_t GetVillage() const { return village; } // 0 until the dialog has been opened
-    const std::u16string& GetTitle() const { return title; }
     cltStrInfo& GetStrInfo() { return info; }
     const cltStrInfo& GetStrInfo() const { return info; }
     void SetDialog(CFStrBaseDlg* open) { dialog = open; }
     CFStrBaseDlg* GetDialog() const { return dialog; }
     void SetExplainTime(uint32_t time) { explainTime = time; }
-    uint32_t GetExplainTime() const { return explainTime; }
 
 protected:
     enum class Answered
@@ -78,11 +76,11 @@ private:
 
     StructureKind kind;
     int32_t village = 0;
-    std::u16string title;
+    Idle<std::u16string> title;
     cltStrInfo info;
     std::vector<cltServerResponseValue> responses; // that wait, the oldest first
     CFStrBaseDlg* dialog = nullptr;
-    uint32_t explainTime = 0;
+    Idle<uint32_t> explainTime;
     bool historyShown = false;
 };
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Bits.h"
+#include "core/Idle.h"
 #include "game/world/MapPosition.h"
 
 enum MapAccess : int32_t
@@ -51,10 +52,10 @@ struct MapRecord
     bool hasWaves = false; // monsters come one after the other; the server tells which is next
     int32_t stayTime = 0;  // seconds until the player must leave; 0: no limit
 
-    bool column11 = false, column14 = false, column17 = false, column26 = false, column29 = false;
-    bool column35 = false, column36 = false, column37 = false, column42 = false, column44 = false;
-    int32_t column12 = 0, column13 = 0, column15 = 0, column18 = 0, column19 = 0;
-    int32_t column30 = -1, column33 = 0, column34 = 0, column39 = 0;
+    bool column35 = false, column36 = false, column37 = false, column42 = false;
+    int32_t column13 = 0, column30 = -1, column39 = 0;
+    Idle<bool> column11, column14, column17, column26, column29, column44;
+    Idle<int32_t> column12, column15, column18, column19, column33, column34;
 };
 
 struct HuntMap

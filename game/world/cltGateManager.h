@@ -2,6 +2,7 @@
 // way to a place. A gate may start or end at every map of a dungeon kind (1..299) in place of one map.
 #pragma once
 
+#include "core/Idle.h"
 #include "game/world/cltTimeGateManager.h"
 
 #include <cstdint>
@@ -41,15 +42,14 @@ struct Gate
     End source, destination;
     float angle = 0;
     int32_t role = 0;
-    int32_t buffKind = 215; // none
+    Idle<int32_t> buffKind = 215; // none
     Mode mode = kNowhere;
     int32_t requiredItem = 0, requiredStep = 0; // to pass; the step is a quest's, by its unique. 0: none
-    int32_t endKeyword = 0;                     // "DST" 1, "TRUE" 2, "SRC" 3
+    Idle<int32_t> endKeyword;                   // "DST" 1, "TRUE" 2, "SRC" 3
     int32_t direction = 0;
     bool isClosed = false; // the likeliest of the unnamed flags
-    // Kept for their readers in other rooms.
     int32_t column23 = 0;
-    bool column15 = false, column18 = false, column24 = false;
+    Idle<bool> column15, column18, column24;
 };
 
 class cltGateManager

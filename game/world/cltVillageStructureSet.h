@@ -1,6 +1,8 @@
 // The structures villages may have: what they need, and the objects that stand for them on the map.
 #pragma once
 
+#include "core/Idle.h"
+
 #include <cstdint>
 #include <string>
 #include <vector>
@@ -16,8 +18,9 @@ struct VillageStructure
     };
 
     int32_t id = 0;
-    int32_t rank = -1; // its kind; -1 for an unknown one
-    int32_t villageLevel = 0, money = 0;
+    int32_t rank = -1;          // its kind; -1 for an unknown one
+    Idle<int32_t> villageLevel; // that it needs
+    int32_t money = 0;
     bool isDestroyable = false;
     int16_t textForm = 0;
     std::u16string name;

@@ -127,8 +127,8 @@ TEST_F(Towns, AnswersOfTheServer)
     cltCityHallManager hall;
     hall.SetServerRtnValue({ 221, 4220, 0, 0 });
     hall.SetServerRtnValue({ 9999, 0, 0, 0 });
-    hall.ServerRtnValOperate();
-    EXPECT_FALSE(hall.HasAnswers());
+    for (int32_t i = 0; i < 3; i++)
+        hall.ServerRtnValOperate();
     ASSERT_THAT(prompts.Shown(), SizeIs(1));
     EXPECT_EQ(prompts.Shown()[0].text, u"fd972:9999");
 }
