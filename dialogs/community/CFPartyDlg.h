@@ -1,6 +1,7 @@
 // The player's party: the window, and all that the client knows of the party. The others ask here who is in it.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 #include "core/WhoIds.h"
 #include "net/records/Party.h"
@@ -21,7 +22,7 @@ struct PartyMemberEntry
     std::u16string name;
     uint64_t experience = 0;
     int32_t level = 0;
-    int32_t following = 0;
+    Idle<int32_t> following;
     int32_t maxLife = 0, life = 0;
     uint8_t mode = 0; // how the party looks for members
 

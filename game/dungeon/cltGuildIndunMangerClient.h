@@ -1,6 +1,7 @@
 // The dungeons of guilds and nations: groups of up to ten that are fought through one after the other.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 #include "core/WhoIds.h"
 #include "game/dungeon/IndunTypes.h"
@@ -14,7 +15,8 @@ struct GuildIndunEntry
 {
     struct Reward // for a range of levels
     {
-        int32_t shared = 0, from = 0, to = 0, item = 0, itemCount = 0;
+        Idle<int32_t> shared;
+        int32_t from = 0, to = 0, item = 0, itemCount = 0;
     };
     const Reward* FindReward(int32_t level) const; // null when none fits
 

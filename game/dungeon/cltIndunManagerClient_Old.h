@@ -1,6 +1,8 @@
 // The monsters that stand in each dungeon, from a file each.
 #pragma once
 
+#include "core/Idle.h"
+
 #include <array>
 #include <cstdint>
 #include <optional>
@@ -20,8 +22,9 @@ struct IndunPlacement // a group that fights together
 
     bool HasKind(int32_t kind) const;
 
-    int16_t x = 0, y = 0, radius = 0;
-    bool isTurnBased = false, isBoss = false;
+    int16_t x = 0, y = 0;
+    Idle<int16_t> radius;
+    Idle<bool> isTurnBased, isBoss;
     std::array<IndunMonster, kMonsters> monsters;
 };
 

@@ -2,6 +2,7 @@
 // part the player has; the manager opens the event's windows, counts down and plays its animations.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 #include "core/WhoIds.h"
 #include "game/MenuButton.h"
@@ -74,8 +75,8 @@ protected:
     static void LeaveEvent(); // the player has no part in it any more
 
     int32_t content = 0, phase = 0;
-    int32_t round = 0;
     int32_t figureKind = 0;
+    Idle<int32_t> round;
     uint32_t phaseStart = 0, phaseLength = 0;
 
 private:

@@ -1,6 +1,7 @@
 // The team of friends that the player leads or belongs to: an experienced player helps newer ones.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 #include "core/WhoIds.h"
 
@@ -32,7 +33,7 @@ public:
     bool HasSupport() const { return !supports.empty(); }
     void AddSupport(const Support& support); // each id once
 
-    int32_t status = kNone;
+    Idle<int32_t> status = kNone;
     int32_t enabled = 0; // whether this server has teams
     Leader leader;
     std::vector<Support> supports;

@@ -1,6 +1,7 @@
 // The heroes and mercenaries that the league of duels offers (DAV), and whose turn it is to choose from them.
 #pragma once
 
+#include "core/Idle.h"
 #include "core/Lifetime.h"
 #include "net/records/DAVLeague.h"
 
@@ -17,7 +18,7 @@ public:
     struct SkillSet
     {
         std::array<int32_t, kSkills> magics{}; // -1: none
-        std::array<int16_t, kSkills> levels{};
+        std::array<Idle<int16_t>, kSkills> levels;
     };
     struct Equipment
     {
