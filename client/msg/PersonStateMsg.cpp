@@ -3,7 +3,6 @@
 #include "dialogs/battle/CFBubbleGageDlg.h"
 #include "dialogs/event/FMapBuffEventDlg.h"
 #include "dialogs/mercenary/CFFortuneInfoDlg.h"
-#include "dialogs/mercenary/CFHeroSpecializationDlg.h"
 #include "dialogs/mercenary/CFMyBuffInfoDlg.h"
 #include "dialogs/mercenary/CFPersonalInfoDlg.h"
 #include "dialogs/mercenary/CFSkillInfoDlg.h"
@@ -23,7 +22,10 @@
 #include "game/event/cltMapBufEventInfo.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "game/item/ItemCollectState.h"
+#include "game/quest/QuestAlarmManager.h"
+#include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltEffectManager.h"
+#include "game/world/cltSystemNPCInfo.h"
 #include "net/GameRequest.h"
 #include "net/MsgBody.h"
 #include "net/records/PersonState.h"
@@ -32,6 +34,7 @@
 #include "present/cltBattleCharManager.h"
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
+#include "ui/cltDUIManager.h"
 
 #include <cstring>
 #include <optional>
@@ -409,7 +412,10 @@ static void Transform(CharId charId, int32_t kind, const std::optional<Looks>& l
     const cltKindInfo* const info = FindKindInfo(kind);
     if (info && info->GetWeaponType() != WeaponType::Whip)
         pclClient->CloseDialog(CFBubbleGageDlg::kId); // only they win bubbles
-    RefreshDialog<CFHeroSpecializationDlg>();         // each kind has its own
+    // Quests, specializations and goods are for some heroes only, and those of another kind are not told as a level is.
+    GetSystemNPCInfo().Load(true);
+    pclClient->GetQuestManager().GetAlarms().CheckQuestAlarms();
+    pclClient->GetDUIManager().OnHeroLevel();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND)
