@@ -88,7 +88,9 @@ void cltClient::CheckInputOperation()
     cltCharClient* self = FindOwnChar();
     cltMapCommon* map = GetMapManager().GetCurrentMap();
     const bool cameraPlays = GetCameraWork().GetFlags() & NCameraworkManager::kDropMessages;
-    const bool playsMatch = GetEventTournaments().AnyEventHasFlag(cltEventTournamentManager::kNoMovement);
+    // Who is still in a fight when his match is called ends it first.
+    const bool playsMatch =
+        !(self && self->IsInBattle()) && GetEventTournaments().AnyEventHasFlag(cltEventTournamentManager::kNoMovement);
     if (!self || !map || IsInputLocked() || cameraPlays || playsMatch)
     {
         if (self) // nobody runs on while the keys are not his

@@ -93,10 +93,16 @@ void cltWorldCupEvent::StepState()
     }
 }
 
+static bool IsFighting()
+{
+    const cltCharClient* const self = FindOwnChar();
+    return self && self->IsInBattle();
+}
+
 void cltWorldCupEvent::CountDown()
 {
     constexpr uint32_t second = 1000;
-    if (Now() - numberSince < second)
+    if (Now() - numberSince < second || (number <= 1 && IsFighting()))
         return;
     numberSince += second;
     if (--number < 1)
@@ -106,9 +112,9 @@ void cltWorldCupEvent::CountDown()
 
 void cltWorldCupEvent::EnterPitch()
 {
-    if (const cltCharClient* const self = FindOwnChar(); self && self->IsInBattle())
-        return; // the pitch takes the place of arena and house
-    pclClient->EnterStage(Stage::Road);
+    if (IsFighting())
+        return SetState(kCountsDown);   // the fight has its keys as long as it lasts
+    pclClient->EnterStage(Stage::Road); // the pitch takes the place of arena and house
     windows = MakeOwned<Concealment>(pclClient->GetDUIManager().ConcealAllBut({}, true));
     if (!pitch.Load())
         return SetState(kReset);

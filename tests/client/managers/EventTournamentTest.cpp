@@ -1,5 +1,6 @@
 // The shoot-out's way from its opening to the pitch, and what a player may not do meanwhile.
 #include "dialogs/event/CFEventTournamentTableDlg.h"
+#include "game/char/Lookups.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "present/managers/cltEventTournamentManager.h"
@@ -83,6 +84,24 @@ TEST_F(ShootOut, ForbidsMoreTheNearerTheMatchComes)
     Events().Action();
     EXPECT_EQ(forbidden(), std::vector<int32_t>());
     EXPECT_FALSE(Events().IsApplied(kKind));
+}
+
+TEST_F(ShootOut, WhoStillFightsEndsHisFightFirst)
+{
+    Open();
+    client.Receive(GAMEMSG_RESPONSE_EVENTTOURNAMENT_APPLY, EventApplied{ .isApplied = 1 });
+    client.Receive(GAMEMSG_RESPONSE_EVENTTOURNAMENT_INFO, EventRound{ .max = 2, .current = 1 });
+    client.Receive(GAMEMSG_RESPONSE_EVENTTOURNAMENT_ROOMINFO, ShootOutRoom{ .room = 1 });
+    ASSERT_TRUE(FindOwnChar());
+    FindOwnChar()->SetBattleRoomIndex(0);
+    for (int32_t second = 0; second < 10; second++, Wait(1000))
+    {
+        Events().Action();
+        ASSERT_FALSE(Events().IsInMatch(kKind)) << "which takes his keys";
+    }
+    FindOwnChar()->SetBattleRoomIndex(-1);
+    Events().Action();
+    EXPECT_TRUE(Events().IsInMatch(kKind));
 }
 
 TEST_F(ShootOut, ItsTableNamesWhoHasCome)
