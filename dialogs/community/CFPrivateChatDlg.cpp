@@ -151,6 +151,20 @@ void CFPrivateChatDlg::SetPartner(const PrivateChatMember& partner)
     UpdateTitle();
 }
 
+// Who comes back has another number on the server, which somebody else may have had before, and maybe another name.
+void CFPrivateChatDlg::RenewPartner(const PrivateChatMember& partner, int32_t partnerLevel)
+{
+    const PrivateChatMember before = std::exchange(members.front(), partner);
+    if (!partner.server) // not every word of him says where he is
+    {
+        members.front().server = before.server;
+        members.front().shownServer = before.shownServer;
+    }
+    if (partnerLevel > 0)
+        level = partnerLevel;
+    UpdateTitle();
+}
+
 // A folded window shows it when it is unfolded.
 void CFPrivateChatDlg::ShowMemberButton(bool on)
 {

@@ -30,7 +30,8 @@ public:
 
     // --- Who talks here ---
     void OpenOneToOne(const PrivateChatMember& partner, int32_t partnerLevel);
-    void SetPartner(const PrivateChatMember& partner); // a room of two is none any more
+    void SetPartner(const PrivateChatMember& partner);                         // a room of two is none any more
+    void RenewPartner(const PrivateChatMember& partner, int32_t partnerLevel); // he may have been away meanwhile
     void ConvertToRoom(
         int32_t roomId, const PrivateChatMember& partner, const PrivateChatMember& added, const char16_t* greeting);
     void ReplaceMembers(int32_t roomId, std::span<const PrivateChatMember> everybody); // the player too

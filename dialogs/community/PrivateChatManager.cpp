@@ -83,7 +83,9 @@ void PrivateChatManager::OpenWhisper(
     if (IsRejected(partner.personId) || IsPlayerHimself(partner))
         return;
     CFPrivateChatDlg* window = FindWindowOf(partner);
-    if (!window)
+    if (window)
+        window->RenewPartner(partner, level);
+    else
         window = OpenWhisperWindow(partner, greeting, level, false);
     if (!window)
         return;
@@ -99,6 +101,8 @@ void PrivateChatManager::OnWhisper(const PrivateChatMember& partner, const char1
     if ((!*text && greeting.empty()) || IsRejected(partner.personId) || IsPlayerHimself(partner))
         return;
     CFPrivateChatDlg* window = roomId ? FindRoomWindow(roomId) : FindWindowOf(partner);
+    if (window && !roomId)
+        window->RenewPartner(partner, level);
     if (!window && !roomId) // what was said in a room that the player has left is lost
     {
         window = OpenWhisperWindow(partner, greeting, level, true);
@@ -114,9 +118,13 @@ void PrivateChatManager::OnWhisper(const PrivateChatMember& partner, const char1
 bool PrivateChatManager::RepeatWhisper()
 {
     const PrivateChatMember partner = lastSender.personId ? lastSender : lastReceiver;
-    if (partner.personId)
+    if (!partner.personId)
+        return false;
+    if (CFPrivateChatDlg* const window = FindWindowOf(partner))
+        window->BeginTyping(); // it may know him better by now
+    else
         OpenWhisper(partner, u"");
-    return partner.personId.value != 0;
+    return true;
 }
 
 // --- Rooms -----------------------------------------------------------------------------------------------------------

@@ -66,6 +66,21 @@ TEST_F(PrivateChatTest, EachPartnerHasOneWindowAndTheEleventhNone)
     EXPECT_TRUE(Window(3) && Window(3)->MatchesPartner(Member(111)));
 }
 
+TEST_F(PrivateChatTest, WhoComesBackUnderAnotherNameIsAnsweredThere)
+{
+    Hear(101);
+    Whisper whisper{ .speaker = Member(101), .colour = 2, .level = 7 };
+    whisper.speaker.charId = { 202 };
+    whisper.speaker.name = u"Ann";
+    whisper.text = u"It's me";
+    client.Receive(GAMEMSG_RESPONSE_SECRETCHAT, whisper);
+    ASSERT_TRUE(Window(0));
+    EXPECT_FALSE(Window(1));
+    const PrivateChatMember& partner = Window(0)->GetMembers().front();
+    EXPECT_EQ(partner.charId.value, 202) << "101 is somebody else by now";
+    EXPECT_EQ(std::u16string(partner.name), u"Ann");
+}
+
 TEST_F(PrivateChatTest, NamesakesOfTwoServersHaveWindowsOfTheirOwn)
 {
     client.SetServerAttributes(kServerSeveralServers);
