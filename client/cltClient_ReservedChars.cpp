@@ -69,11 +69,19 @@ void cltClient::ClearReservedChars()
     placedChars.clear();
 }
 
+// In a great crowd all places are taken: the others wait until somebody has left.
+static bool HasPlaceFor(const cltCharLoginInfo& info)
+{
+    const cltCharManager& characters = pclClient->GetCharManager();
+    return pclClient->IsClientCharUnique(info.charId) || characters.FindFreeSlot() ||
+           characters.IsCharSlotUsed(characters.GetSlotById(info.charId));
+}
+
 int32_t cltClient::TakeReservedChar(cltCharLoginInfo* info, int32_t mode)
 {
-    auto taken = reservedChars.begin();
-    if (mode == kReservedOwn)
-        taken = std::ranges::find(reservedChars, GetClientCharUnique(), &cltCharLoginInfo::charId);
+    auto taken = mode == kReservedOwn
+                     ? std::ranges::find(reservedChars, GetClientCharUnique(), &cltCharLoginInfo::charId)
+                     : std::ranges::find_if(reservedChars, HasPlaceFor);
     if (taken == reservedChars.end() || mode < kReservedOne || mode > kReservedAll)
         return 0;
     if (mode == kReservedOne)
@@ -109,7 +117,7 @@ cltCharLoginInfo* cltClient::FindReservedChar(CharId id)
 void cltClient::BringIntoView(CharId id)
 {
     const cltCharLoginInfo* const waiting = IsServerInfoReceived() ? FindReservedChar(id) : nullptr;
-    if (!waiting)
+    if (!waiting || !HasPlaceFor(*waiting))
         return;
     const cltCharLoginInfo info = *waiting;
     reservedChars.erase(reservedChars.begin() + (waiting - reservedChars.data()));

@@ -60,6 +60,29 @@ TEST(ReservedChars, LeaveFightersAlone)
     EXPECT_FALSE(isThere()) << "on the road the newest word counts";
 }
 
+TEST(ReservedChars, WaitWhileAllPlacesAreTaken)
+{
+    UiClient client;
+    const SmallModel model(client);
+    client.SetServerInfoReceived(true);
+    cltCharManager& characters = client.GetCharManager();
+    constexpr int32_t fox = 301, firstFox = 4000;
+    while (const CharSlot slot = characters.FindFreeSlot())
+    {
+        characters.GetChar(slot)->Init(slot, { .unique = { firstFox + slot.value } }, fox, {}, true);
+        characters.AddChar(*characters.GetChar(slot));
+        ASSERT_TRUE(characters.IsCharSlotUsed(slot));
+    }
+    constexpr CharId late{ 71 };
+    client.QueueReservedChar({ .charId = late });
+    EXPECT_TRUE(client.SetCharReservedChar(cltClient::kReservedAll));
+    EXPECT_FALSE(client.FindCharacterById(late));
+    EXPECT_TRUE(client.FindReservedChar(late));
+    characters.DeleteChar(characters.GetSlotById({ firstFox + 100 }));
+    client.SetCharReservedChar(cltClient::kReservedAll);
+    EXPECT_FALSE(client.FindReservedChar(late)) << "somebody has left";
+}
+
 // Who waits is spoken of already: he is moved where he waits, and comes when he has to hear it.
 TEST(ReservedChars, HearWhatIsSaidOfThem)
 {
