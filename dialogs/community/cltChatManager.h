@@ -20,5 +20,5 @@ private:
     ChatCommands commands;
     int32_t target = 0;
     uint32_t lastSent = 0; // client clock; 0: nothing yet
-    Lives ofHero{ LivesFor::Hero, target, lastSent };
+    Lives ofHero{ LivesFor::Hero, target, lastSent, [this] { Clear(); } };
 };
