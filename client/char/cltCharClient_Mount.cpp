@@ -23,7 +23,7 @@ void cltCharClient::StepMount(NCharManager& models)
 {
     const cltItemInfo* const worn = appearance.mount > 0 ? FindItemInfo({ appearance.mount }) : nullptr;
     const bool isOnFoot = IsInBattle() || IsInWater() || GetBattlegroundTeam() >= 0 || // in the team's uniform
-                          HidesMount(person);
+                          HidesMount(person) || displayLevel != kFullDisplay;          // a symbol does not ride
     const RideInfo* const wanted = worn && !isOnFoot ? worn->GetKindInfo() : nullptr;
     if (wanted != mount)
     {
