@@ -60,6 +60,18 @@ TEST(ReservedChars, LeaveFightersAlone)
     EXPECT_FALSE(isThere()) << "on the road the newest word counts";
 }
 
+TEST(ReservedChars, MakeRoomForWhoComesLast)
+{
+    UiClient client;
+    const SmallModel model(client);
+    client.SetServerInfoReceived(true);
+    cltCharLoginInfo info{ .map = 7 }; // elsewhere, so that nobody has to be made
+    for (info.charId = { 1 }; info.charId.value <= 400; ++info.charId.value)
+        EXPECT_TRUE(client.QueueReservedChar(info));
+    EXPECT_FALSE(client.FindReservedChar({ 100 })) << "he has come";
+    EXPECT_TRUE(client.FindReservedChar({ 400 }));
+}
+
 TEST(ReservedChars, WaitWhileAllPlacesAreTaken)
 {
     UiClient client;
