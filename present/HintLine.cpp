@@ -1,5 +1,6 @@
 #include "present/HintLine.h"
 
+#include "core/DueTime.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
@@ -12,13 +13,14 @@ void ShowHint(int32_t text)
     static struct
     {
         int32_t text;
-        uint32_t pause, next; // client clock
-    } hints[] = { { 151, 60'000, 0 }, { 152, 60'000, 0 }, { 153, 300'000, 0 } };
+        uint32_t pause;
+        DueTime next;
+    } hints[] = { { 151, 60'000, {} }, { 152, 60'000, {} }, { 153, 300'000, {} } };
     auto* const hint = std::ranges::find_if(hints, [&](const auto& one) { return one.text == text; });
     const uint32_t now = pclClient->GetClock();
-    if (hint == std::end(hints) || now < hint->next)
+    if (hint == std::end(hints) || !hint->next.HasCome(now))
         return;
-    hint->next = now + hint->pause;
+    hint->next = { now, hint->pause };
     pclClient->GetTextMotion().SetLineforText(GetText_TextmgrGlobal(text), kLineGold);
 }
 

@@ -80,13 +80,13 @@ const cltPackageSetManager::Prize* cltPackageSetManager::FindPrize(int32_t packa
 void cltPackageSetManager::QueueNotice(const cltItem* item, const char16_t* name, int32_t value)
 {
     constexpr uint32_t delay = 6000;
-    notices.push_back({ item ? *item : cltItem(), name ? name : u"", value, pclClient->GetClock() + delay });
+    notices.push_back({ item ? *item : cltItem(), name ? name : u"", value, { pclClient->GetClock(), delay } });
 }
 
 void cltPackageSetManager::ShowDueNotice()
 {
-    const auto due = std::ranges::find_if(
-        notices, [](const Notice& notice) { return int32_t(pclClient->GetClock() - notice.due) >= 0; });
+    const auto due =
+        std::ranges::find_if(notices, [](const Notice& notice) { return notice.due.HasCome(pclClient->GetClock()); });
     if (due == notices.end())
         return;
     const Notice notice = *due;

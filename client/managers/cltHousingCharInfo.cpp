@@ -109,7 +109,7 @@ void cltHousingCharInfo::Release()
     isDressed = isMoved = isBlessed = isRuler = false;
     markClock = 0;
     idleAction = kStand;
-    wanderClock = 0;
+    stroll = {};
 }
 
 void cltHousingCharInfo::PlaceAt(int32_t x, int32_t y)
@@ -523,18 +523,18 @@ void cltHousingCharInfo::Wander()
     const uint32_t now = pclLogic->GetClock();
     if (std::ranges::any_of(kTalkDialogs, [](WindowId dialog) { return IsDialogShown(dialog); }))
     {
-        wanderClock = 0;
+        stroll = {};
         if (IsWalking())
             Stop();
         return;
     }
     if (IsWalking())
         return;
-    if (!wanderClock)
-        wanderClock = now + uint32_t(RandomBelow(kLongestPause)) + 1;
-    if (now < wanderClock)
+    if (!stroll.IsSet())
+        stroll = { now, uint32_t(RandomBelow(kLongestPause)) + 1 };
+    if (!stroll.HasCome(now))
         return;
-    wanderClock = 0;
+    stroll = {};
     const Point target = DrawStroll(employee->area);
     cltOrderData order;
     if (target != tile && !IsCellBlocked(target.x, target.y) && !HasNeighbour(target) &&

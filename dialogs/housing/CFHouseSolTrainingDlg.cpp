@@ -152,7 +152,7 @@ void CFHouseSolTrainingDlg::ShowResult(const TrainingStart& result)
     constexpr int32_t kAway = 2000;
     home = { GetX(), GetY() };
     pclClient->QueueEffectSound(shown.sound);
-    endClock = pclClient->GetClock() + shown.milliseconds;
+    end = { pclClient->GetClock(), shown.milliseconds };
     SetState(State::Trains);
     SetPosition(home.x + kAway, home.y);
     scenes.PlaceModel(scene, pclClient->GetScreenWidth() / 2 - GetX(), pclClient->GetScreenHeight() / 2 - GetY());
@@ -168,7 +168,7 @@ void CFHouseSolTrainingDlg::EndScene()
 
 void CFHouseSolTrainingDlg::Action()
 {
-    if (state != State::Trains || pclClient->GetClock() < endClock)
+    if (state != State::Trains || !end.HasCome(pclClient->GetClock()))
         return;
     EndScene();
     SetPosition(home.x, home.y);

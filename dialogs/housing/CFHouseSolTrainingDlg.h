@@ -1,6 +1,7 @@
 // What it takes to train the mercenaries of a party, and what they gain by it.
 #pragma once
 
+#include "core/DueTime.h"
 #include "game/housing/HouseSolMessages.h"
 #include "ui/CDialogInterface.h"
 #include "ui/DialogModelSet.h"
@@ -48,6 +49,6 @@ private:
     State state = State::Asks;
     bool canTrain = false;
     int32_t scene = 0;
-    uint32_t endClock = 0;
+    DueTime end;
     Point home; // while the scene is seen, the window is elsewhere
 };

@@ -57,12 +57,12 @@ void CFHouseStewardPopupDlg::Action()
     constexpr uint32_t kStays = 5000;
     constexpr int16_t kRings = 30;
     const uint32_t now = pclClient->GetClock();
-    if (!IsVisible() || (nextAt && now < nextAt))
+    if (!IsVisible() || !next.HasCome(now))
         return;
     if (notices.empty())
         return CloseDialog();
     pclClient->QueueEffectSound(kRings);
     text->SetText(notices.front());
     notices.pop_front();
-    nextAt = now + kStays;
+    next = { now, kStays };
 }

@@ -1,6 +1,7 @@
 // What the steward has to tell, one after the other.
 #pragma once
 
+#include "core/DueTime.h"
 #include "game/housing/HouseGuestMessages.h"
 #include "ui/CDialogInterface.h"
 
@@ -28,5 +29,5 @@ private:
     CDUIImageStatic* portrait;
     CDUIColorStatic* text;
     std::deque<std::u16string> notices;
-    uint32_t nextAt = 0;
+    DueTime next;
 };

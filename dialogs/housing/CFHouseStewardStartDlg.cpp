@@ -1,4 +1,5 @@
 // The steward's greeting when the owner comes home.
+#include "core/DueTime.h"
 #include "core/Format.h"
 #include "core/Random.h"
 #include "core/WindowIds.h"
@@ -32,7 +33,7 @@ namespace
         CDUIStatic* name;
         CDUIColorStatic* text;
         CharacterView view{ *this };
-        uint32_t closeAt = 0;
+        DueTime end;
     };
 }
 
@@ -80,11 +81,11 @@ void CFHouseStewardStartDlg::Show()
     view.Play(kWelcomes);
     if (const cltKindInfo* const kind = FindKindInfo(butler))
         pclClient->QueueEffectSound(int16_t(kind->GetSoundEvent(0)));
-    closeAt = pclClient->GetClock() + kStays;
+    end = { pclClient->GetClock(), kStays };
 }
 
 void CFHouseStewardStartDlg::Action()
 {
-    if (IsVisible() && (pclClient->GetClock() >= closeAt || pclClient->GetTalkTarget())) // or somebody else speaks
+    if (IsVisible() && (end.HasCome(pclClient->GetClock()) || pclClient->GetTalkTarget())) // or somebody else speaks
         CloseDialog();
 }

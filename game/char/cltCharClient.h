@@ -1,6 +1,7 @@
 // A character with its model on the screen, its walk over the map, and what hangs over its head.
 #pragma once
 
+#include "core/DueTime.h"
 #include "core/Geometry.h"
 #include "core/WhoIds.h"
 #include "engine/Char3DKey.h"
@@ -224,11 +225,11 @@ private:
     std::unique_ptr<cltCharHeadMark> headMark;
     std::unique_ptr<cltCharChatBalloon> chatBalloon;
     uint32_t namePlateClock = 0;
-    uint32_t restlessClock = 0; // the next time that who waits moves a little
-    int32_t idleAction = 7;     // of one who follows
-    uint32_t touchClock = 0;    // the last battle asked for
-    uint32_t deathClock = 0;    // when the figure lay still
-    uint32_t clockCheck = 0;    // 0: nobody asked
+    DueTime restless;        // the next time that who waits moves a little
+    int32_t idleAction = 7;  // of one who follows
+    uint32_t touchClock = 0; // the last battle asked for
+    uint32_t deathClock = 0; // when the figure lay still
+    uint32_t clockCheck = 0; // 0: nobody asked
     uint32_t autoUseClock = 0;
     Hunting hunting;
 };

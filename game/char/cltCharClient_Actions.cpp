@@ -62,7 +62,7 @@ void cltCharClient::IdleAction()
     constexpr uint32_t shortest = 9'000, longest = 26'000; // milliseconds until who waits moves a little
     const uint32_t now = pclLogic->GetClock();
     moveClock = now;
-    const auto rest = [&] { restlessClock = now + shortest + uint32_t(RandomBelow(int32_t(longest - shortest))); };
+    const auto rest = [&] { restless = { now, shortest + uint32_t(RandomBelow(int32_t(longest - shortest))) }; };
 
     constexpr int32_t firstAfloat = 19'500; // from here on they stand on the water
     const bool afloat = identity.unique.value >= firstAfloat && cltCharManager::IsNpc(identity.unique);
@@ -81,9 +81,9 @@ void cltCharClient::IdleAction()
                                                                 : kWait;
     if (action == kWait && animation == kRestless)
         action = kRestless;
-    else if (restlessClock == 0)
+    else if (!restless.IsSet())
         rest();
-    else if (action == kWait && now >= restlessClock && kindInfo->GetAnimations().GetAniIndex(kRestless) > 0)
+    else if (action == kWait && restless.HasCome(now) && kindInfo->GetAnimations().GetAniIndex(kRestless) > 0)
         action = kRestless;
     const ActionSequence* const sequence = FindSequenceOf(action);
     const bool isOnce = action == kRestless || (sequence && sequence->loop != action);

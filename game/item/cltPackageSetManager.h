@@ -1,6 +1,7 @@
 // What lucky packages hold, how the lights run over their board, and the notices of who won something rare.
 #pragma once
 
+#include "core/DueTime.h"
 #include "core/Lifetime.h"
 #include "game/item/cltItem.h"
 
@@ -40,7 +41,7 @@ private:
         cltItem item;
         std::u16string name;
         int32_t value = 0;
-        uint32_t due = 0;
+        DueTime due;
     };
     const Package* Find(int32_t package) const;
     void LoadPackages();

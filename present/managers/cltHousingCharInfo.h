@@ -1,6 +1,7 @@
 // One character in the house: its figure, its place and the orders it works off.
 #pragma once
 
+#include "core/DueTime.h"
 #include "core/Geometry.h"
 #include "core/WhoIds.h"
 #include "engine/Char3DKey.h"
@@ -129,7 +130,8 @@ private:
     std::vector<Point> path; // the last is the next
     Point goal;
     uint32_t moveBits = 0;
-    uint32_t stepClock = 0, turnClock = 0, tellClock = 0, idleClock = 0, wanderClock = 0, markClock = 0;
+    uint32_t stepClock = 0, turnClock = 0, tellClock = 0, idleClock = 0, markClock = 0;
+    DueTime stroll;
     int32_t idleAction = 1;
     bool isBlessed = false, isRuler = false; // so he is shown
     bool isMoved = false;                    // the server has not heard of it
