@@ -344,7 +344,10 @@ int32_t CFHouseEmployeeDlg::RunSpecial(int32_t next)
     };
     const HouseEmployee& speaker = *Find();
     const auto hasLearned = [&](int32_t skill)
-    { return speaker.skills[skill].exp >= GetLevelUpExp(kCraftExpTable, speaker.skills[skill].level + 1); };
+    {
+        const int64_t needed = GetLevelUpExp(kCraftExpTable, speaker.skills[skill].level + 1);
+        return needed > 0 && speaker.skills[skill].exp >= needed; // who knows all has nothing more to learn
+    };
     switch (next)
     {
         case kEndTalk:
