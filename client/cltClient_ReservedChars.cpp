@@ -45,6 +45,11 @@ static void ReportCharId(int32_t code, CharId id, size_t count, int32_t mode)
 
 bool cltClient::QueueReservedChar(const cltCharLoginInfo& info)
 {
+    if (cltCharLoginInfo* const waiting = FindReservedChar(info.charId))
+    {
+        *waiting = info; // the newest word counts, and he comes once
+        return true;
+    }
     if (reservedChars.size() == kMaxReserved) // else nobody would ever see who comes last
         BringIntoView(reservedChars.front().charId);
     const bool fits = reservedChars.size() < kMaxReserved;

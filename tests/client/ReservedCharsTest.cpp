@@ -25,7 +25,7 @@ TEST(ReservedChars, WaitInLine)
     client.SetClock(1101);
     EXPECT_TRUE(client.TakeReservedChar(&info, cltClient::kReservedOne));
 
-    client.RemoveReservedChar({ 3 });
+    EXPECT_TRUE(client.QueueReservedChar({ .charId = { 3 } })) << "told once more";
     client.RemoveReservedChar({ 3 });
     int32_t left = 0;
     while (client.TakeReservedChar(&info, cltClient::kReservedAll))
