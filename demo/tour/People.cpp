@@ -13,8 +13,10 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
+#include "game/world/cltMapCommon.h"
 #include "ui/cltDUIManager.h"
 
+#include <cstdlib>
 #include <future>
 
 namespace demo
@@ -49,6 +51,18 @@ namespace demo
         HoldKey('d', false);
     }
 
+    // As near as can be, but in no well.
+    static Point FindFreeTile(int32_t map, Point wanted)
+    {
+        constexpr int32_t farthest = 4;
+        for (int32_t far = 0; far <= farthest; far++)
+            for (int32_t x = -far; x <= far; x++)
+                for (const int32_t y : { std::abs(x) - far, far - std::abs(x) })
+                    if (!cltMapCommon::IsBlockedCell(wanted.x + x, wanted.y + y, map, false))
+                        return { wanted.x + x, wanted.y + y };
+        return wanted;
+    }
+
     // Before him, a little aside of the camera's way, so that neither the hero nor a neighbour hides him.
     static Script StandBefore(std::u16string_view name, int32_t attempt)
     {
@@ -64,8 +78,9 @@ namespace demo
         ahead = ahead.Unit() * tile;
         const float side = attempt % 2 ? -aside : aside;
         const NiPoint3 from = ahead * -tiles + NiPoint3{ -ahead.y, ahead.x, 0 } * side;
-        co_await BeginNear(
-            int16_t(float(person.GetMapX()) + from.x / tile), int16_t(float(person.GetMapY()) - from.y / tile));
+        const Point place = FindFreeTile(person.GetMapIndex(),
+            { int32_t(float(person.GetMapX()) + from.x / tile), int32_t(float(person.GetMapY()) - from.y / tile) });
+        co_await BeginNear(int16_t(place.x), int16_t(place.y));
     }
 
     // He walks on while one looks for him, and another window may stand before him.
