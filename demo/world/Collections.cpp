@@ -10,12 +10,18 @@ namespace demo
         struct Set
         {
             int32_t name;
-            const char16_t* bonus; // an item option
-            int32_t bonusName, amount;
+            struct Bonus
+            {
+                const char16_t* option;
+                int32_t name, amount;
+            } bonuses[3]; // the line that tells them has room for three
             int32_t things[5];
         };
-        constexpr Set kSets[] = { { 12860, u"STR", 7329, 5, { 101, 103, 104 } },
-            { 12861, u"VIT", 7332, 8, { 151, 152, 153, 154, 155 } }, { 12862, u"HP", 7327, 40, { 102, 152 } } };
+        constexpr Set::Bonus life{ u"HP", 7327, 40 }, strength{ u"STR", 7329, 5 }, vitality{ u"VIT", 7332, 8 },
+            dexterity{ u"DEX", 7331, 3 };
+        constexpr Set kSets[] = { { 12860, { strength, dexterity, life }, { 101, 103, 104 } },
+            { 12861, { vitality, life, dexterity }, { 151, 152, 153, 154, 155 } },
+            { 12862, { life, strength, vitality }, { 102, 152 } } };
 
         bool WriteSets()
         {
@@ -28,10 +34,13 @@ namespace demo
             {
                 TableRow row(columns);
                 row.Set(1, ++id).Set(2, set.name).Set(4, 1);
-                row.Set(firstBonus, u"ALL").Set(firstBonus + 1, forAll).Set(firstBonus + 2, set.bonus);
-                row.Set(firstBonus + 3, set.bonusName).Set(firstBonus + 4, set.amount);
-                for (const int32_t other : { 1, 2 })
-                    row.Set(firstBonus + other * bonusStep, u"NULL").Set(firstBonus + other * bonusStep + 2, u"NULL");
+                int32_t column = firstBonus;
+                for (const Set::Bonus& bonus : set.bonuses)
+                {
+                    row.Set(column, u"ALL").Set(column + 1, column == firstBonus ? forAll : 0); // said once
+                    row.Set(column + 2, bonus.option).Set(column + 3, bonus.name).Set(column + 4, bonus.amount);
+                    column += bonusStep;
+                }
                 for (int32_t i = 0; i < 15; i++)
                 {
                     const int32_t thing = i < 5 ? set.things[i] : 0;
