@@ -421,11 +421,11 @@ namespace demo
                 for (int32_t look = 0; look < 4; look++)
                 {
                     const Rect cell{ look * width, row * height, (look + 1) * width, (row + 1) * height };
-                    const Rect place{ cell.left + 13, cell.top - 7, cell.left + 64, cell.top + 44 };
+                    const int32_t later = look * 5 / 4; // the arena takes each look for a little wider
+                    const int32_t left = cell.left + 13 + later / 2;
+                    const Rect place{ left, cell.top - 7, left + 51, cell.top + 44 };
                     const Color light = look == 3 ? 0xFF6A6E78 : look == 2 ? 0xFFFFF4D0 : kGold;
-                    DrawBox(picture,
-                        { cell.left + 5, cell.top + 1, cell.right - 1,
-                            cell.bottom - 1 }, // the arena cuts it a little off
+                    DrawBox(picture, { cell.left + 4 + later, cell.top + 1, cell.right - 1, cell.bottom - 1 },
                         { 7, kFaces[look][0], kFaces[look][1], look == 2 ? kGold : kBrass, 1.4f });
                     if (rows[row].sign == cross)
                         for (const Point arm : { Point{ 10, 0 }, Point{ 0, 10 } })
@@ -437,7 +437,8 @@ namespace demo
                                 Mix(light, kNight, 0.3f), light);
                     else
                         DrawSign(picture, place, rows[row].sign, light);
-                    Write(picture, { cell.left + 2, cell.bottom - 18, cell.right, cell.bottom - 3 }, rows[row].name,
+                    Write(picture, { cell.left + 2 + later, cell.bottom - 18, cell.right, cell.bottom - 3 },
+                        rows[row].name,
                         { .face = u"NanumGothic", .height = 12, .weight = 700, .top = light, .bottom = light });
                 }
             return picture;
