@@ -219,11 +219,11 @@ static constexpr ControlPlace kMedicine[] = {
 };
 DRAWN_PAGE_LAYOUT(99, 0, kPage, kMedicine);
 
-template <int32_t title, int32_t all>
+template <int32_t title, int32_t all, bool takesFee = true>
 static constexpr ControlPlace kCare[] = {
     Strip(u"imagestatic_title", 4),
     Title(u"statictext_title", 4, title),
-    FeeLabel(u"statictext_feeratelabel"),
+    takesFee ? FeeLabel(u"statictext_feeratelabel") : Nowhere(u"statictext_feeratelabel"),
     Fee(u"statictext_feerate"),
     Nowhere(u"imagestatic_listBack"),
     { .name = u"listbox_sol", .place = { 8, 28, 376, 170 } },
@@ -238,8 +238,8 @@ static constexpr ControlPlace kCare[] = {
 };
 DRAWN_LAYOUT(CFHospitalHealDlg, kPage, kCare<106, 9332>);
 DRAWN_LAYOUT(CFHospitalReviveDlg, kPage, kCare<105, 9333>);
-DRAWN_LAYOUT(CFColHospitalHealDlg, kPage, kCare<106, 9332>);
-DRAWN_LAYOUT(CFColHospitalReviveDlg, kPage, kCare<105, 9333>);
+DRAWN_LAYOUT(CFColHospitalHealDlg, kPage, kCare<106, 9332, false>);
+DRAWN_LAYOUT(CFColHospitalReviveDlg, kPage, kCare<105, 9333, false>);
 
 // --- Warp station ----------------------------------------------------------------------------------------------------
 
