@@ -1,15 +1,17 @@
 #include "platform/Settings.h"
 
 #include "platform/Ini.h"
+#include "platform/Turn.h"
 
 #include <mutex>
 
 namespace platform
 {
-    // Read anew each time: it happens a few times a run, and two clients may share the file.
+    // Read anew each time: it happens a few times a run, and several running games share the file.
     static std::mutex lock;
+    static constexpr std::u16string_view kFile = u"UserSettings.ini";
 
-    static Ini OpenSettings() { return Ini(u"UserSettings.ini", TextEncoding::Utf16); }
+    static Ini OpenSettings() { return Ini(kFile, TextEncoding::Utf16); }
 
     std::optional<std::u16string> SettingText(std::u16string_view key, std::u16string_view name)
     {
@@ -28,18 +30,21 @@ namespace platform
     bool SetSetting(std::u16string_view key, std::u16string_view name, std::u16string_view value)
     {
         const std::lock_guard guard(lock);
+        const Turn turn(kFile);
         return OpenSettings().Set(key, name, value);
     }
 
     bool SetSetting(std::u16string_view key, std::u16string_view name, int32_t value)
     {
         const std::lock_guard guard(lock);
+        const Turn turn(kFile);
         return OpenSettings().Set(key, name, value);
     }
 
     bool RemoveSetting(std::u16string_view key, std::u16string_view name)
     {
         const std::lock_guard guard(lock);
+        const Turn turn(kFile);
         return OpenSettings().Remove(key, name);
     }
 

@@ -16,7 +16,7 @@ namespace platform
 
     Turn::Turn(std::u16string_view path, const std::stop_token& stop)
     {
-        constexpr std::chrono::milliseconds pause(50);
+        constexpr std::chrono::milliseconds pause(10);
         const std::filesystem::path place = PathForWriting(kTurns);
         if (place.empty())
             return;

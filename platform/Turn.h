@@ -1,5 +1,5 @@
 // Several running games may share the player's folder. Who has a file's turn is alone with it, and the others wait for
-// theirs, on a worker thread. A turn ends with this value, or with the game that had it.
+// theirs: on a worker thread, unless all are quick. A turn ends with this value, or with the game that had it.
 #pragma once
 
 #include <stop_token>
