@@ -22,7 +22,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO)
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_INSTRUCTMONSTERINFO, GAMEMSG_RESPONSE_INSTRUCTMAKESKILLINFO);
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPTCOMPLETE) { RefreshDialog<CFInstructInfoDlg>(); }
+static void FollowPupil()
+{
+    if (auto* const lesson = FindOpenDialog<CFInstructInfoDlg>())
+        lesson->AskAnew();
+}
+
+ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPTCOMPLETE) { FollowPupil(); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPT)
 {
@@ -52,7 +58,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_INSTRUCTACCEPT)
                 u"monster", KindName(offer->subject), u"charname", offer->name, u"makeskill", craft ? craft : u""));
             QueueEffectSound(answer.sound);
         }
-    RefreshDialog<CFInstructInfoDlg>();
+    if (offer->kind != TeachingOffer::kCraftRefused && offer->kind != TeachingOffer::kMonsterRefused)
+        FollowPupil();
 }
 
 // Who masters a craft.

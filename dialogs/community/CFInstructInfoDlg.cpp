@@ -120,6 +120,13 @@ void CFInstructInfoDlg::Ask(TeachingSubject wantedSubject)
     Send(PupilRequest{ .subject = uint8_t(subject), .pupil = pupil });
 }
 
+// Else the next lesson would be the one that he has just had.
+void CFInstructInfoDlg::AskAnew()
+{
+    if (subject != kTeachNothing)
+        Send(PupilRequest{ .subject = uint8_t(subject), .pupil = pupil });
+}
+
 // Neither can be pressed again at once.
 void CFInstructInfoDlg::Action()
 {

@@ -26,6 +26,7 @@ public:
     const DialogLayout& Layout() const override;
     void Refresh() override;
     void OnAnswer(TeachingSubject about); // the server knows what the pupil can
+    void AskAnew();                       // he has learned something
     void Action() override;
 
     void Open(CharId charId, PersonId personId, int32_t server);

@@ -5,8 +5,8 @@
 #include "game/char/cltMonsterBook.h"
 #include "net/GameMsg.h"
 #include "net/records/Recommendation.h"
-#include "tests/dialogs/SmallModel.h"
-#include "tests/ui/UiClient.h"
+#include "net/records/Teaching.h"
+#include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIEditBox.h"
 
 #include <gtest/gtest.h>
@@ -39,6 +39,29 @@ TEST(Lessons, GiveTheFirstGradeThatThePupilLacks)
             pupil.Set(wolf, grade, true);
         EXPECT_EQ(GetTeachableGrade(wolf, teacher, pupil), c.grade);
     }
+}
+
+struct LessonTest : ItemWindowTest<>
+{
+    LessonTest()
+    {
+        constexpr std::string_view layouts[] = { "Layouts" };
+        EXPECT_TRUE(WriteDemoParts(layouts));
+    }
+};
+
+TEST_F(LessonTest, TheNextOneGoesOnFromWhatThePupilHasLearned)
+{
+    Open(CFInstructInfoDlg::kId);
+    static_cast<CFInstructInfoDlg*>(window)->Open({ 77 }, {}, 0);
+    client.Frame(2000);
+    Click(u"button_makeskill");
+    client.sent.clear();
+    client.Receive(GAMEMSG_RESPONSE_INSTRUCTACCEPT, TeachingOffer{ .kind = TeachingOffer::kCraftRefused });
+    EXPECT_TRUE(client.sent.empty());
+    client.Receive(GAMEMSG_RESPONSE_INSTRUCTACCEPT, TeachingOffer{ .kind = TeachingOffer::kCraftTaught });
+    ASSERT_EQ(client.sent.size(), 1U);
+    EXPECT_EQ(client.sent[0].GetType(), PupilRequest::kType);
 }
 
 TEST(Recommendations, ANameCanBeGivenOnce)
