@@ -46,7 +46,8 @@ const DialogLayout& CFMentorDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Mentor/DLG_MentoWindow.ddf",
         .dialog = u"dialog_mentor",
         .controls = controls,
-        .reopen = Reopen::Closes };
+        .reopen = Reopen::Closes,
+        .byLevel = true };
     return layout;
 }
 REGISTER_DIALOG(CFMentorDlg, CFMentorDlg::kId, SwitchedBy{ LIMIT_MENTOR });
@@ -142,7 +143,8 @@ const DialogLayout& CFMentorRewardDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Mentor/DLG_MentoRewardWindow.ddf",
         .dialog = u"dialog_mentorreward",
         .controls = controls,
-        .reopen = Reopen::Closes };
+        .reopen = Reopen::Closes,
+        .byLevel = true };
     return layout;
 }
 REGISTER_DIALOG(CFMentorRewardDlg, CFMentorRewardDlg::kId, SwitchedBy{ LIMIT_MENTOR });
