@@ -235,13 +235,6 @@ static int64_t FeeOfLeaving(int32_t level)
     return level < 100 ? int64_t(level) * 3'000 + 10'000 : int64_t(level) * 150'000 - 14'000'000;
 }
 
-static int32_t LevelForCraft(int32_t craftLevel) // of the hero
-{
-    constexpr int32_t byGrade[] = { 0, 0, 0, 20, 50, 80, 100 };
-    const int32_t grade = cltSkillManager::GetSkillGrade(craftLevel);
-    return grade >= 0 && grade < int32_t(std::size(byGrade)) ? byGrade[grade] : 0;
-}
-
 // Whose question it was: by the time of the answer another master may be spoken to.
 struct Lesson
 {
@@ -255,7 +248,7 @@ static void Learn(const Lesson& lesson)
     const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
-    const int32_t needed = lesson.isLifeSkill ? lesson.level + 1 : LevelForCraft(lesson.level + 1);
+    const int32_t needed = lesson.isLifeSkill ? lesson.level + 1 : cltSkillManager::GetSkillGradeBonus(lesson.level);
     if (self->GetLevel() < needed)
         CDialogInterface::Tell(NotifyText(1459).With(u"$Level", needed));
     else if (lesson.isLifeSkill)
