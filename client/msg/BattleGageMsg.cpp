@@ -39,6 +39,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BATTLEGAGESKILL_LEARN)
         return ShowLine(NotifyText(kFailedText), kLineRed);
     if (!GetBattleGageSkillManager().FindEntry(answer->skill) || !person->GetGageSkills().LearnSkill(answer->skill, 1))
         return;
+    RefreshDialog(CFBattleGageSkillDlg::kId);
     TellSkill(kLearnedText, answer->skill);
     if (auto* const dialog = GetOrOpenDialog<CFBattleGageSkillNotifyDlg>())
     {
