@@ -67,9 +67,13 @@ void cltClient::LeaveStage(Stage left)
 void cltClient::SetStage(Stage next)
 {
     const Moment moment = GoingFrom(stage) | ComingTo(next);
-    if (HasAny(moment, Moment::Elsewhere | Moment::Talk) && GetScreenEffect().IsNpcTalkMode())
-        GetScreenEffect().CloseNpcTalkDialogs(); // with whom he speaks is not there
-    GetHelpManager().HideAll();                  // notes about what was pointed at
+    if (HasAny(moment, Moment::Elsewhere | Moment::Talk))
+    {
+        if (GetScreenEffect().IsNpcTalkMode())
+            GetScreenEffect().CloseNpcTalkDialogs(); // with whom he speaks is not there
+        SetTalkTarget({});                           // nor whom he only clicked
+    }
+    GetHelpManager().HideAll(); // notes about what was pointed at
     if (next == Stage::Arena || next == Stage::Battlefield)
         GetTextMotion().SetVillageGuild(nullptr, 0); // he fights somewhere else
     stage = next;
