@@ -18,6 +18,8 @@ public:
     void ShowNpcTalkText(int32_t speaker, const char16_t* text, int32_t unused, int32_t value); // one line, 4 s
     void SetCloseUpType(int32_t type) { closeUpType = uint8_t(type); }                          // 0: the NPC kind's
     void ShowBars();
+    void TalkIn(WindowId dialog, int32_t speaker = 0); // the talk ends with this window, however that is closed
+    void EndTalkIn(WindowId dialog);                   // unless he speaks in another one by now, which is still open
     // For a scene in the middle of a talk, which goes on afterwards unless it ends meanwhile.
     void PauseNpcTalk();
     void ResumeNpcTalk();
@@ -36,6 +38,7 @@ private:
     bool talkMode = false, endRequested = false, dialogFlag = false;
     uint8_t closeUpType = 0;
     CharSlot paused; // whom the player talks to
+    WindowId window; // in which he speaks; none: in any
     NpcTalkRecord talk;
     int32_t line = 0; // the next one
     int32_t lineMs = 0;

@@ -94,7 +94,7 @@ void CDialogInterface::CloseDialog()
 
 void CDialogInterface::CloseNpcTalkDialog()
 {
-    pclClient->GetScreenEffect().SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().EndTalkIn(dialogId);
     CloseDialog();
 }
 

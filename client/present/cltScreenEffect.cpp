@@ -43,6 +43,7 @@ void cltScreenEffect::SetNpcTalkMode(bool on, int32_t, int32_t, const NpcTalkRec
 {
     endRequested = !on;
     paused = {};
+    window = {};
     if (!on)
     {
         pclClient->GetCameraControl().RestoreCamera();
@@ -66,8 +67,10 @@ void cltScreenEffect::PauseNpcTalk()
     if (!talkMode)
         return;
     const CharSlot partner = pclClient->GetTalkTarget();
+    const WindowId his = window;
     SetNpcTalkMode(false);
     paused = partner;
+    window = his;
 }
 
 void cltScreenEffect::ResumeNpcTalk()
@@ -75,7 +78,19 @@ void cltScreenEffect::ResumeNpcTalk()
     if (!paused)
         return;
     pclClient->SetTalkTarget(paused);
-    SetNpcTalkMode(true);
+    TalkIn(window);
+}
+
+void cltScreenEffect::TalkIn(WindowId dialog, int32_t speaker)
+{
+    SetNpcTalkMode(true, speaker);
+    window = dialog;
+}
+
+void cltScreenEffect::EndTalkIn(WindowId dialog)
+{
+    if (!window || window == dialog || !pclClient->GetDialog(window))
+        SetNpcTalkMode(false);
 }
 
 void cltScreenEffect::ShowBars()
@@ -123,7 +138,7 @@ void cltScreenEffect::Action2()
 {
     if (!talkMode)
         return;
-    if (endRequested)
+    if (endRequested || (window && !pclClient->GetDialog(window)))
         return SetNpcTalkMode(false);
     if (talk.count > 0)
         TurnLines();

@@ -89,6 +89,6 @@ void CFBattleGroundEntryDlg::Enter()
 
 void CFBattleGroundEntryDlg::CloseWindow()
 {
-    pclClient->GetScreenEffect().SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().EndTalkIn(kId);
     CloseDialog();
 }

@@ -133,7 +133,7 @@ void CFGuildCumulativePointBaseDlg::TellGain()
 void CFGuildCumulativePointBaseDlg::OnDestroy()
 {
     TellGain();
-    pclClient->GetScreenEffect().SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().EndTalkIn(kId);
 }
 
 void CFGuildCumulativePointBaseDlg::ToggleRank()

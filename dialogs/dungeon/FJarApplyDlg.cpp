@@ -366,7 +366,7 @@ void FJarApplyDlg::Enter()
 
 void FJarApplyDlg::Leave()
 {
-    pclClient->GetScreenEffect().SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().EndTalkIn(kId);
     CloseDialog();
 }
 

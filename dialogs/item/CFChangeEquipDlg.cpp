@@ -62,7 +62,7 @@ void CFChangeEquipDlg::OnCreate()
     OpenNpcTalk(kId, Speaker());
 }
 
-void CFChangeEquipDlg::OnDestroy() { pclClient->GetScreenEffect().SetNpcTalkMode(false); }
+void CFChangeEquipDlg::OnDestroy() { pclClient->GetScreenEffect().EndTalkIn(kId); }
 
 void CFChangeEquipDlg::Show()
 {

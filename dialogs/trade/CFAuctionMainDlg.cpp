@@ -160,6 +160,6 @@ void CFAuctionMainDlg::CloseAll()
 
 void CFAuctionMainDlg::Leave()
 {
-    pclClient->GetScreenEffect().SetNpcTalkMode(false);
+    pclClient->GetScreenEffect().EndTalkIn(kId);
     CloseAll();
 }

@@ -8,7 +8,13 @@ void OpenNpcTalk(WindowId dialog, int32_t speaker)
 {
     cltScreenEffect& effect = pclClient->GetScreenEffect();
     effect.CloseNpcTalkDialogs(dialog);
-    effect.SetNpcTalkMode(true, speaker);
+    effect.TalkIn(dialog, speaker);
+}
+
+void SeeSpeakerIn(WindowId dialog)
+{
+    if (pclClient->GetTalkTarget())
+        pclClient->GetScreenEffect().TalkIn(dialog);
 }
 
 void PlaceQuestionBeside(const CDialogInterface& window)

@@ -4,6 +4,7 @@
 #include "core/WindowIds.h"
 #include "game/common/TextId.h"
 #include "game/common/Texts.h"
+#include "present/cltScreenEffect.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIStatic.h"
 
@@ -32,4 +33,26 @@ TEST_F(NpcClickTest, AWindowTurnsToWhomThePlayerTalksNow)
     EXPECT_EQ(talkTo(second), InterfaceText(4213).Get());
     EXPECT_EQ(talkTo(first), NpcText(891).Get());
     EXPECT_EQ(talkTo(second), InterfaceText(4213).Get());
+}
+
+// The camera is with him until his window is closed, whoever closes it.
+TEST_F(NpcClickTest, ATalkLastsAsLongAsItsWindow)
+{
+    constexpr CharSlot slot{ 6 };
+    constexpr int32_t keeper = 7056;
+    constexpr std::string_view parts[] = { "Layouts", "Texts" };
+    ASSERT_TRUE(WriteDemoParts(parts));
+    ASSERT_TRUE(LoadTextTables());
+    cltCharClient& npc = *client.GetCharManager().GetChar(slot);
+    npc.Init(slot, { .unique = { 20'000 + keeper } }, keeper, {}, true);
+    client.GetCharManager().AddChar(npc);
+    cltScreenEffect& view = client.GetScreenEffect();
+    TalkToNpc(slot);
+    view.Action2();
+    EXPECT_TRUE(view.IsNpcTalkMode());
+
+    client.CloseDialog(kRidingPointWindow);
+    view.Action2();
+    EXPECT_FALSE(view.IsNpcTalkMode());
+    EXPECT_FALSE(client.GetTalkTarget());
 }
