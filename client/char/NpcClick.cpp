@@ -30,6 +30,7 @@
 #include "dialogs/trade/CFRouletteDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 #include "dialogs/world/CFFishPoint.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/KindIndexHash.h"
@@ -203,6 +204,8 @@ namespace
             opened = pclClient->GetDialog(dialog);
         if (opened && !opened->IsVisible() && std::ranges::find(sales, dialog) == std::end(sales))
             opened->Show();
+        if (opened && opened->IsVisible() && dialog != kWebMonumentWindow) // which lies over the monument
+            SeeSpeakerIn(dialog);
         return opened;
     }
 

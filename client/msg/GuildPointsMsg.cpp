@@ -1,12 +1,10 @@
 // What guilds gain: by the creature that they feed, and by quests for villages.
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFGuildCumulativePointBaseDlg.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/PlayerNews.h"
-#include "game/char/cltCharClient.h"
-#include "game/char/cltCharManager.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/CommonTexts.h"
-#include "present/NCameraControl.h"
 
 #include <algorithm>
 #include <cstddef>
@@ -17,9 +15,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_SEEDINFO)
     const CharSlot slot = seed ? FindCharSlot(seed->charId) : CharSlot();
     if (!slot)
         return;
-    GetCameraControl().SetCameraNpc(GetCharManager().GetChar(slot)->GetChar3DKey(), NCameraControl::kFromAfar, false);
-    if (auto* const dialog = GetOrOpenDialog<CFGuildCumulativePointBaseDlg>())
-        dialog->OnSeedInfo(*seed);
+    auto* const dialog = GetOrOpenDialog<CFGuildCumulativePointBaseDlg>();
+    if (!dialog)
+        return;
+    dialog->OnSeedInfo(*seed);
+    SetTalkTarget(slot);
+    SeeSpeakerIn(CFGuildCumulativePointBaseDlg::kId);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_GCP_GETLIST)

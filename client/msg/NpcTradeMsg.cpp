@@ -9,6 +9,7 @@
 #include "dialogs/trade/CFAutoTradeItemDlg.h"
 #include "dialogs/trade/CFNPCSellDlg.h"
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/PlayerNews.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
@@ -243,12 +244,15 @@ static void TellSaleEvent(const cltMsg& msg)
     auto* const dialog = pclClient->GetDialog<Dialog>();
     if (!dialog)
         return;
+    const bool wasOpen = dialog->IsVisible();
     switch (msg.GetType())
     {
         case GAMEMSG_RESPONSE_SELLEXPITEMLIST:
         case GAMEMSG_RESPONSE_DONATIONEVENTITEMLIST:
             if (const auto items = msg.Body<SaleEventItems>())
                 dialog->OnItemList(*items);
+            if (!wasOpen && dialog->IsVisible())
+                SeeSpeakerIn(Dialog::kId);
             break;
         case GAMEMSG_RESPONSE_SELLEXPMYRANK:
         case GAMEMSG_RESPONSE_DONATIONEVENTMYRANK:

@@ -1,5 +1,6 @@
 // A greeting on the player's birthday.
 #include "core/WindowIds.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -43,4 +44,5 @@ void CFBirthDayConfirmDlg::OnCreate()
     name->SetText(InterfaceText(2045).With(u"charname", self ? self->GetName() : u""));
     wish->SetText(InterfaceText(5939).Get());
     SetPosition(pclClient->GetScreenWidth() - GetWidth(), pclClient->GetScreenHeight() - GetHeight());
+    SeeSpeakerIn(GetDialogId());
 }

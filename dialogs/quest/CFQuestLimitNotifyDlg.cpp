@@ -2,7 +2,9 @@
 
 #include "dialogs/quest/CFNewQuestDlg.h"
 #include "dialogs/world/CFSystemNPCDlg.h"
+#include "dialogs/world/NpcTalk.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/Texts.h"
 #include "ui/CDUIButton.h"
@@ -41,6 +43,9 @@ void CFQuestLimitNotifyDlg::SetNpc(int32_t kind)
 {
     npcName->SetText(FindKindName(kind));
     Show();
+    if (const cltCharClient* const clicked = FindCharacter(pclClient->GetTalkTarget());
+        clicked && clicked->GetKind() == kind)
+        SeeSpeakerIn(kId);
     model.Show(kind, *this, *modelPlace);
 }
 
