@@ -60,8 +60,10 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::BeSilent()
     if (voice.empty())
         return;
     Sounds().StopEffectSound(voice.c_str());
-    Sounds().LowerMusic(false);
     voice.clear();
+    const auto* const other = dynamic_cast<const CFBattleFieldTriggerMissionTalkPopUpDlg*>(
+        pclClient->GetDialog(GetDialogId() == kId ? kId + 1 : kId));
+    Sounds().LowerMusic(other && !other->voice.empty()); // he may have begun to answer
 }
 
 void CFBattleFieldTriggerMissionTalkPopUpDlg::DrawCurtain(bool on)
