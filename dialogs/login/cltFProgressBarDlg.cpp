@@ -23,7 +23,7 @@ const DialogLayout& cltFProgressBarDlg::Layout() const
         .dialog = u"dialog_progressbar",
         .controls = controls,
         .hidden = true,
-        .until = Moment::House };
+        .until = Moment::House | Moment::Map };
     return layout;
 }
 REGISTER_DIALOG(cltFProgressBarDlg, cltFProgressBarDlg::kId);
