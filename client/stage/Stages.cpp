@@ -1,6 +1,7 @@
 // From one stage to the next.
 #include "client/stage/StageScene.h"
 #include "game/cltClient.h"
+#include "present/CVillageNotice.h"
 #include "present/cltHelpManager.h"
 #include "present/cltScreenEffect.h"
 #include "present/cltTextMotion.h"
@@ -74,6 +75,7 @@ void cltClient::SetStage(Stage next)
         SetTalkTarget({});                           // nor whom he only clicked
     }
     GetHelpManager().HideAll(); // notes about what was pointed at
+    GetVillageNotice().SetEnabled(false, 0, 0);
     if (next == Stage::Arena || next == Stage::Battlefield)
         GetTextMotion().SetVillageGuild(nullptr, 0); // he fights somewhere else
     stage = next;
