@@ -108,6 +108,15 @@ void cltWorldCupEvent::Apply(bool on)
     Ask(GAMEMSG_REQUEST_EVENTTOURNAMENT_APPLY, 1);
 }
 
+// The pitch has its place in the world that fights and houses need, and hides all windows.
+void cltWorldCupEvent::LeaveMatch()
+{
+    if (!IsInMatch())
+        return;
+    Ask(GAMEMSG_REQUEST_EVENTTOURNAMENT_GAMECANCEL);
+    Reset();
+}
+
 void cltWorldCupEvent::SetApplied(bool on)
 {
     applied = on;

@@ -59,6 +59,7 @@
 #include "present/cltTextMotion.h"
 #include "present/managers/CutSceneManager.h"
 #include "present/managers/LiteCutSceneManager.h"
+#include "present/managers/cltEventTournamentManager.h"
 #include "ui/cltDUIManager.h"
 
 #include <cstring>
@@ -307,6 +308,7 @@ static CharCommand MapChange(int32_t map, int32_t oldMap)
 static void ComeBackToTheRoad()
 {
     pclClient->GetBattleManager().Abandon(); // also one that was only announced
+    pclClient->GetEventTournaments().LeaveMatches();
     if (pclClient->IsInWorld())
         pclClient->EnterStage(Stage::Road);
 }

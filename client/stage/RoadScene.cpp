@@ -24,6 +24,7 @@
 #include "present/NDInput.h"
 #include "present/_MoveMark.h"
 #include "present/cltUnderMouseObject.h"
+#include "present/managers/cltEventTournamentManager.h"
 #include "ui/cltDUIManager.h"
 
 #include <cmath>
@@ -35,6 +36,7 @@ namespace
     class RoadScene : public StageScene
     {
     public:
+        void End() override { pclClient->GetEventTournaments().LeaveMatches(); }
         void ShowNames() override { pclClient->GetCharManager().UpdateNameVisibility(); }
         void OnMouse(cltCharClient& self, const MouseInputRecord* button) override;
 

@@ -34,4 +34,5 @@ public:
     virtual std::span<const EventEntrant> GetUserInfo() const { return {}; }
     virtual EventApplyTexts FillApplyTexts() const { return {}; }
     virtual bool IsInMatch() const { return false; }
+    virtual void LeaveMatch() {} // the player is called elsewhere
 };

@@ -77,6 +77,12 @@ void cltEventTournamentManager::EndAll()
         SetRunning(running.back(), false);
 }
 
+void cltEventTournamentManager::LeaveMatches()
+{
+    for (const int32_t kind : running)
+        events.at(kind)->LeaveMatch();
+}
+
 bool cltEventTournamentManager::IsInMatch(int32_t kind) const
 {
     const cltEventTournamentBase* const event = FindRunning(kind);

@@ -36,6 +36,7 @@ public:
     void SetRunning(int32_t kind, bool on);
     void EndAll(); // the player leaves the game
     bool IsInMatch(int32_t kind) const;
+    void LeaveMatches(); // he is called to a fight, into a house, to another map
     bool IsApplied(int32_t kind) const;
     bool Apply(int32_t kind, bool on); // false: it does not run
     EventApplyTexts FillApplyTexts(int32_t kind) const;

@@ -51,6 +51,7 @@ public:
     std::span<const EventEntrant> GetUserInfo() const override { return entrants; }
     EventApplyTexts FillApplyTexts() const override;
     bool IsInMatch() const override { return state >= kEntersPitch && state <= kWaitsForEnd; }
+    void LeaveMatch() override;
 
     State GetState() const { return state; }
 
