@@ -140,4 +140,4 @@ static constexpr ControlPlace kRewards[] = {
     { .name = u"editbox_itemnum", .place = { 228, 358, 276, 380 } },
     { .name = u"button_exchange", .place = { 284, 357, 372, 381 }, .text = 8234 },
 };
-DRAWN_LAYOUT(CFBGPointRewardDlg, { { 384, 392 }, { 320, 120 } }, kRewards);
+DRAWN_LAYOUT(CFBGPointRewardDlg, { { 384, 392 }, { 60, 120 } }, kRewards);
