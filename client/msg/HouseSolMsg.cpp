@@ -71,7 +71,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOL)
     if (!talk || talk->GetHall() != news->hall)
         return;
     if (isTaken)
-        return talk->RunMenuEntry(CFHouseSolDlg::kTookGift, int32_t(news->exp), news->bonus);
+        return talk->RunMenuEntry(CFHouseSolDlg::kTookGift, news->exp, news->bonus);
     talk->RunMenuEntry(CFHouseSolDlg::kLacksGift, 0, 0);
     if (const std::u16string item = ItemName({ wish.item }); !item.empty())
         ShowLine(NotifyText(1491).With(u"itemname", item));

@@ -110,7 +110,7 @@ void CFHouseSolDlg::RefreshName()
 
 // --- The menu --------------------------------------------------------------------------------------------------------
 
-void CFHouseSolDlg::RunMenuEntry(uint32_t id, int32_t exp, int32_t bonus)
+void CFHouseSolDlg::RunMenuEntry(uint32_t id, int64_t exp, int32_t bonus)
 {
     if (const HouseMenuEntry* const entry = FindMenuEntry(kMenu, id))
         ChooseEntry(*entry, exp, bonus);
@@ -122,7 +122,7 @@ void CFHouseSolDlg::Choose(int32_t answer)
         ChooseEntry(HouseMenuEntry(shown[size_t(answer)]), 0, 0);
 }
 
-void CFHouseSolDlg::ChooseEntry(const HouseMenuEntry& entry, int32_t exp, int32_t bonus)
+void CFHouseSolDlg::ChooseEntry(const HouseMenuEntry& entry, int64_t exp, int32_t bonus)
 {
     if (entry.flags & kShowsDetails)
         Send(HouseHallDetails::kRequest, HallPlace8(resident));
@@ -138,7 +138,7 @@ void CFHouseSolDlg::ChooseEntry(const HouseMenuEntry& entry, int32_t exp, int32_
         CloseDialog();
 }
 
-void CFHouseSolDlg::ShowMenu(uint32_t id, int32_t exp, int32_t bonus)
+void CFHouseSolDlg::ShowMenu(uint32_t id, int64_t exp, int32_t bonus)
 {
     const HouseMenuEntry* const menu = FindMenuEntry(kMenu, id);
     if (!menu)
@@ -151,7 +151,7 @@ void CFHouseSolDlg::ShowMenu(uint32_t id, int32_t exp, int32_t bonus)
     ShowMenuAnswers(answers, shown);
 }
 
-std::u16string CFHouseSolDlg::SayFor(const HouseMenuEntry& menu, int32_t exp, int32_t bonus) const
+std::u16string CFHouseSolDlg::SayFor(const HouseMenuEntry& menu, int64_t exp, int32_t bonus) const
 {
     constexpr int32_t kGreetings[] = { 4295, 4296, 4297 };
     const cltCharClient* const self = FindOwnChar();

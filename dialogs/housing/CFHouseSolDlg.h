@@ -28,16 +28,16 @@ public:
 
     void OpenFor(int32_t newHall);
     int32_t GetHall() const { return resident.GetPlace(); }
-    void RunMenuEntry(uint32_t id, int32_t exp, int32_t bonus);
+    void RunMenuEntry(uint32_t id, int64_t exp, int32_t bonus);
     void RefreshName();
 
 private:
     const HouseSolHall* Find() const;
     const HouseWish* FindWish() const; // null: he has none
     void Choose(int32_t answer);
-    void ChooseEntry(const HouseMenuEntry& entry, int32_t exp, int32_t bonus);
-    void ShowMenu(uint32_t id, int32_t exp, int32_t bonus);
-    std::u16string SayFor(const HouseMenuEntry& menu, int32_t exp, int32_t bonus) const;
+    void ChooseEntry(const HouseMenuEntry& entry, int64_t exp, int32_t bonus);
+    void ShowMenu(uint32_t id, int64_t exp, int32_t bonus);
+    std::u16string SayFor(const HouseMenuEntry& menu, int64_t exp, int32_t bonus) const;
     void Give();
     void Rename();
 

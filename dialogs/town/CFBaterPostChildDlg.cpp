@@ -103,7 +103,7 @@ void CFBaterPostChildDlg::ShowPage()
         const BarterEntry* const entry = index < entries.size() ? entries[index] : nullptr;
         icons[at]->RemoveAllItems();
         names[at]->SetText(entry ? ItemName(entry->item) : std::u16string());
-        values[at]->SetText(entry ? InterfaceText(valueText).WithValues(int32_t(entry->amount)) : std::u16string());
+        values[at]->SetText(entry ? InterfaceText(valueText).WithValues(entry->amount) : std::u16string());
         if (entry)
             SetItemKindInfoToListView(icons[at], entry->item, cltItem::kPlainGrade, 1);
     }

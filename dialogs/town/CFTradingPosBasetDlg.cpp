@@ -198,7 +198,7 @@ void CFTradingPostDlg::ShowPrices()
     for (CDUIStatic* const text : { offeredPrice, offeredTotal })
         text->SetText(GroupedNumber(SellPrice(selling)));
     const TradingPostRow* const last = sells ? selling : buying;
-    fee->SetText(InterfaceText(feeText).With(u"$num", int32_t(last ? last->GetPrice() / hundredth : 0)));
+    fee->SetText(InterfaceText(feeText).With(u"$num", last ? last->GetPrice() / hundredth : 0));
     const PackedTime* const now = pclLogic->GetCurDateTime();
     if (const cltPersonInfoChild* const self = FindOwnPerson(); self && now)
         permit->SetText(InterfaceText(permitText)
