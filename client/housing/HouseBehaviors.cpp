@@ -240,10 +240,9 @@ namespace
             if (result == cltFProgressBarDlg::kCancelled)
                 return CDialogInterface::Tell(NotifyText(1638));
             const SupperChange* const change =
-                result == cltFProgressBarDlg::kDone && House().GetInfo().supperOn
+                result == cltFProgressBarDlg::kDone && House().GetInfo().supperOn && !House().HasEaten()
                     ? pclClient->GetSupperChange().FindSupperChange(House().GetInfo().supper)
                     : nullptr;
-            House().SetEaten(House().HasEaten() || change);
             const int32_t kind = change ? change->kinds[size_t(RandomBelow(int32_t(change->kinds.size())))] : -1;
             if (kind > 0)
                 CDialogInterface::Send(SupperShape::kRequest, SupperShapeRequest{ .kind = kind });

@@ -197,10 +197,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_SUPPERCHAHGEMONSTER)
     if (!news->applies || !FindKindInfo(news->kind))
         return;
     GetHousingManager().GetInfo().supperValue = news->portions;
+    if (HouseCharPosition* const position = GetHousingManager().FindCharPosition(news->charId))
+        position->kind = news->kind; // so he stays when the server tells more of him
     people.ChangeKind(slot, news->kind);
     people.PlayEffectOnPerson(news->charId, u"EFT_HOUSE_PARTYKONGCHANGE");
     if (slot == cltHousingCharManager::kOwnSlot)
     {
+        GetHousingManager().SetEaten(true); // whom the host did not ask may try again
         GetHousingManager().FollowOwnFigure();
         ShowLine(NotifyText(kChanged));
     }

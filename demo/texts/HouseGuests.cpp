@@ -31,7 +31,7 @@ DEMO_TEXTS(Supper, { 6, 325, u"Feast" }, { 8, 79253, u"Left" }, { 8, 10425, u"A 
     { 8, 10485, u"Your mercenaries" }, { 8, 10495, u"Teachers and pupils" }, { 8, 10505, u"Lay the table" },
     { 8, 4059, u"On the table: #suppername#" }, { 8, 3994, u"Eating" },
     { 7, 1746, u"The supper is over: #suppername#." }, { 7, 3037, u"The dish is gone." },
-    { 7, 1638, u"You have risen from the table too soon." },
+    { 7, 1638, u"You have risen from the table too soon." }, { 7, 1729, u"You have eaten already." },
     { 7, 1818, u"That was no ordinary dish ... look at yourself!" }, { 6, 425, u"Supper table" },
     { 8, 4318, u"Resting" }, { 7, 1797, u"You have got up too soon." });
 
