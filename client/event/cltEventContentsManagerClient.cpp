@@ -91,8 +91,10 @@ void cltEventContentsManagerClient::OnPhase(const EventContentsPhase& news)
         return;
     if (menu)
         menu->SetMenuNotify(GetMenuButton(), false);
-    if (cltCharClient* const self = FindOwnChar(); self && self->GetEventContents().type == content)
-        LeaveEvent();
+    // The others are themselves again, too, with names over their heads.
+    for (CharSlot slot = kOwnSlot; slot.value < cltCharManager::kUserSlots; slot.value++)
+        if (cltCharClient* const player = FindCharacter(slot); player && player->GetEventContents().type == content)
+            player->GetEventContents() = { .team = 255 };
     ClosePlay();
     Reset();
 }

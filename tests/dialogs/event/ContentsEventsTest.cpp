@@ -144,6 +144,16 @@ TEST_F(ContentsEventsTest, WhoSleepsOverFiveBitesIsOut)
     EXPECT_EQ(client.sent[0].Body<EventContentsGiveUp>()->reason, 2);
 }
 
+TEST_F(ContentsEventsTest, WhoPlayedBesideThePlayerIsHimselfAgainAfterwards)
+{
+    cltCharClient& other = *client.GetCharManager().GetChar({ 6 });
+    other.GetEventContents() = { Fishing::kFishing, EventContentsPart::kPlays };
+    Phase(Fishing::kFishing, 4);
+    EXPECT_EQ(other.GetEventContents().part, EventContentsPart::kPlays);
+    Phase(Fishing::kFishing, 7);
+    EXPECT_EQ(other.GetEventContents().part, EventContentsPart::kNone) << "else his name would stay away";
+}
+
 TEST(ContentsEventsWordsTest, FlowerWordsCountWithoutMarks)
 {
     CFEventFlowerActionTextDlg words;
