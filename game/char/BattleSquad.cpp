@@ -11,11 +11,11 @@
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 
-// In a battle the fighter's own figure falls. The player's hero walks on, weak as he is, until the server says more.
+// In a battle the fighter's own figure falls. Heroes walk on, weak as they are: nothing would raise them on the road.
 void cltCharManager::OnSolDeath(CharSlot slot, int32_t place)
 {
     cltCharClient* const character = GetUserChar(slot);
-    if (place != 0 || slot == kOwnSlot || !character || character->IsInBattle())
+    if (place != 0 || !character || IsPlayer(character->GetCharUnique()) || character->IsInBattle())
         return;
     cltOrderData order;
     order.Set(OrderKind::Die, 0);
