@@ -66,9 +66,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARTPERSONALSHOP)
         return;
     if (opened->result == 1)
     {
-        SetBanner(*owner, owner->GetShop());
-        if (owner->GetSlot() == kOwnSlot)
+        owner->SetShopOpen(true);
+        if (owner->GetSlot() == kOwnSlot) // the server tells the signs of others
+        {
+            SetBanner(*owner, owner->GetShop());
             SetOwnShop(*owner, PersonalShopInfo(owner->GetShop()), true);
+        }
         auto* const menu = GetDialog<CFShortCutMenuDlg>();
         const CDialogInterface* const stones = GetDialog(FStarStoneDictionary::kId);
         if (owner->GetSlot() == kOwnSlot && menu && stones && stones->IsMeantVisible())
