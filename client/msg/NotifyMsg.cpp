@@ -379,8 +379,8 @@ namespace
         {
             const CharId charId{ notice.Value(value) };
             const cltCharClient* const character = pclClient->FindCharacterById(charId);
-            if (character && !character->IsInBattle() &&
-                !pclClient->GetHousingChars().PlayEffectOnPerson(charId, notice.Value(1)))
+            const bool isAtHome = pclClient->GetHousingChars().PlayEffectOnPerson(charId, notice.Value(1));
+            if (character && !isAtHome && !character->IsInBattle())
                 pclClient->GetEffectManager().PlayEffect(character->GetChar3DKey(), notice.Value(1), true);
             if (character == self)
                 pclClient->QueueEffectSound(sound);
