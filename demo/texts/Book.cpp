@@ -4,7 +4,7 @@ DEMO_TEXTS(BookPages, { 8, 9940, u"Things" }, { 8, 9941, u"Monsters" }, { 8, 994
     { 8, 9943, u"Villages" }, { 8, 9944, u"People" }, { 8, 9945, u"Mercenaries" }, { 8, 9950, u"By name" },
     { 8, 9951, u"By level" }, { 8, 9952, u"Find" }, { 8, 9953, u"What it carries" }, { 8, 9954, u"Where it lives" },
     { 8, 9955, u"Walk there" }, { 8, 9956, u"Who lives there" }, { 8, 9957, u"Travel there" }, { 21, 116, u"Found" },
-    { 8, 663, u"%d pieces" }, { 3, 1287, u"None" });
+    { 8, 663, u"x %d" }, { 3, 1287, u"None" });
 
 DEMO_TEXTS(BookMercenaries, { 8, 79200, u"<" }, { 8, 79201, u">" }, { 8, 79202, u"Strength" }, { 8, 79203, u"Wits" },
     { 8, 79204, u"Skill" }, { 8, 79205, u"Health" }, { 8, 79206, u"Damage" }, { 8, 79207, u"Power" },
