@@ -144,7 +144,7 @@ static constexpr ControlPlace kBingoPlaces[] = {
 DRAWN_LAYOUT(FDailyBingoDlg, { { kBingoArt.width, kBingoArt.height }, { 290, 180 }, &kBingoArt }, kBingoPlaces);
 
 static constexpr CellGrid kPrizeRows{ { 20, 66 }, { 0, 154 }, { 760, 146 }, 1, 3 };
-static constexpr CellGrid kPrizeBoards{ { 40, 100 }, { 190, 154 }, { 150, 84 }, 4, 12 };
+static constexpr CellGrid kPrizeBoards{ { 40, 84 }, { 190, 154 }, { 150, 100 }, 4, 12 };
 static constexpr int32_t kPayTop = 540, kPayStep = 254;
 static constexpr ControlPlace ClockPart(std::u16string_view name, int32_t x, int32_t sign)
 {
