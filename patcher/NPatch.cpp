@@ -55,8 +55,8 @@ bool NPatch::Start(std::string_view address)
             server = ToUtf8(test);
     if (server.empty())
         return false;
-    ReadLog(kLauncherLog);
-    ReadLog(kOwnLog);
+    installed.Read(kLauncherLog);
+    installed.Read(kOwnLog);
     if (!FetchList())
         return false;
     ready = false;
@@ -80,7 +80,7 @@ void NPatch::Stop()
     entries.clear();
     order.clear();
     requests.clear();
-    installed.clear();
+    installed.files.clear();
 }
 
 int32_t NPatch::GetProgressPercent() const
@@ -189,7 +189,7 @@ void NPatch::ParseList(std::string_view text)
             entry.sha256 = ToUtf8(LowerCase(cells[Sha256]));
         entry.size = ParseInteger(cells[PackedSize]);
         entry.downloaded = platform::FileSize(entry.packed) == entry.size;
-        entry.installed = installed.contains(entry.target) || HasLauncherInstalled(cells[Target]);
+        entry.installed = installed.files.contains(entry.target) || installed.HasOfLauncher(cells[Target]);
         const auto [place, isNew] = entries.try_emplace(entry.target, entry);
         if (!isNew)
             continue;
@@ -396,9 +396,9 @@ bool NPatch::Install(Entry& entry, const std::stop_token& stop)
 // --- What is installed -----------------------------------------------------------------------------------------------
 
 // A file of our own log has its hash in the second cell.
-void NPatch::ReadLog(std::u16string_view path)
+void NPatch::Installed::Read(std::u16string_view log)
 {
-    platform::TextFile file(path, platform::TextMode::Read);
+    platform::TextFile file(log, platform::TextMode::Read);
     for (std::u16string line; file.ReadLine(line);)
     {
         const std::vector<std::u16string_view> cells = Split(line, u"\t");
@@ -410,17 +410,23 @@ void NPatch::ReadLog(std::u16string_view path)
             launcherPaths.push_back(LowerCase(cells[0]));
             continue;
         }
-        std::string& hash = installed[target];
+        std::string& hash = files[target];
         if (cells.size() > 1)
             hash = ToUtf8(cells[1]);
     }
 }
 
-bool NPatch::HasLauncherInstalled(std::u16string_view target) const
+bool NPatch::Installed::HasOfLauncher(std::u16string_view target) const
 {
     std::u16string ending = u"\\" + LowerCase(target);
     std::ranges::replace(ending, u'/', u'\\');
     return std::ranges::any_of(launcherPaths, [&](const std::u16string& path) { return path.ends_with(ending); });
+}
+
+std::string NPatch::Installed::HashOf(const std::u16string& target) const
+{
+    const auto found = files.find(target);
+    return found == files.end() ? std::string() : found->second;
 }
 
 static std::string HashOfFile(std::u16string_view path)
@@ -435,7 +441,7 @@ void NPatch::NoteInstalled(const std::u16string& target)
     constexpr uint32_t pause = 2000; // milliseconds
     const std::string hash = isSigned ? HashOfFile(target) : std::string();
     std::unique_lock guard(lock);
-    installed[target] = hash;
+    installed.files[target] = hash;
     const bool isDue = ++unwritten >= max || platform::Clock::Milliseconds() - writtenAt >= pause;
     guard.unlock();
     if (isDue)
@@ -445,8 +451,7 @@ void NPatch::NoteInstalled(const std::u16string& target)
 std::string NPatch::HashOfInstalled(const std::u16string& target)
 {
     const std::lock_guard guard(lock);
-    const auto found = installed.find(target);
-    return found == installed.end() ? std::string() : found->second;
+    return installed.HashOf(target);
 }
 
 void ForgetPatches()
@@ -466,22 +471,22 @@ bool IsGenuineFile(std::u16string_view path)
     const std::string hash = HashOfFile(path);
     if (NPatch* const patcher = GetPatcher())
         return !hash.empty() && patcher->HashOfInstalled(KeyOf(path)) == hash;
-    NPatch former; // all patches are in, so none runs
-    former.ReadLog(kOwnLog);
-    return !hash.empty() && former.HashOfInstalled(KeyOf(path)) == hash;
+    NPatch::Installed former; // all patches are in, so none runs
+    former.Read(kOwnLog);
+    return !hash.empty() && former.HashOf(KeyOf(path)) == hash;
 }
 
 void NPatch::WriteLog()
 {
     const platform::Turn turn(kOwnLog);
-    NPatch others; // what other running games have installed
-    others.ReadLog(kOwnLog);
+    Installed others; // what other running games have brought
+    others.Read(kOwnLog);
     const std::lock_guard guard(lock);
-    for (const auto& [target, hash] : others.installed)
-        if (!installed.contains(target) && !platform::FindUserPath(target).empty())
-            installed.emplace(target, hash);
+    for (const auto& [target, hash] : others.files)
+        if (!platform::FindUserPath(target).empty())
+            installed.files.try_emplace(target, hash);
     std::string text;
-    for (const auto& [target, hash] : installed)
+    for (const auto& [target, hash] : installed.files)
         text += platform::ToCodePage(target) + (hash.empty() ? "" : "\t" + hash) + "\r\n";
     platform::MakeFolders(u"Log Files");
     platform::WriteFile(kOwnLog, text);

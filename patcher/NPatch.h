@@ -91,8 +91,6 @@ private:
     Unpacked Unpack(const Entry& entry) const;
 
     platform::HttpSafety Safety() const;
-    void ReadLog(std::u16string_view path);
-    bool HasLauncherInstalled(std::u16string_view target) const; // a target as the list names it
     void NoteInstalled(const std::u16string& target);
     std::string HashOfInstalled(const std::u16string& target);
     void WriteLog();
@@ -100,11 +98,20 @@ private:
     static bool IsFileToCome(const std::u16string& path, bool isWanted);
     static std::vector<std::u16string> ListFolder(const std::u16string& folder);
 
+    struct Installed // what logs tell
+    {
+        void Read(std::u16string_view log);                   // besides what it knows already
+        bool HasOfLauncher(std::u16string_view target) const; // as the list names it
+        std::string HashOf(const std::u16string& target) const;
+
+        std::map<std::u16string, std::string> files; // with their SHA-256 if they are small; those of former lists too
+        std::vector<std::u16string> launcherPaths;   // as it wrote them, with the folder that it knows the game by
+    };
+
     std::string server;
     std::map<std::u16string, Entry> entries; // by target; only their values change once the worker runs
     std::vector<Entry*> order;
-    std::map<std::u16string, std::string> installed; // with their SHA-256 if they are small; those of former lists too
-    std::vector<std::u16string> launcherPaths;       // as it wrote them, with the folder that it knows the game by
+    Installed installed;
     bool isSigned = false, isNoRoomTold = false;
     int32_t unwritten = 0;
     uint32_t writtenAt = 0;

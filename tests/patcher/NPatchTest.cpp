@@ -114,11 +114,20 @@ TEST_F(Patches, ComeFirstWhenTheGameNeedsThem)
 {
     Offer("a.nzp", "a.txt", Pack("a"), std::string(64, '0')); // not what the list promises
     Offer("b.nzp", "b.txt", Pack("b"));
+    Offer("c.nzp", "c.txt", Pack("c"));
     Sign();
     const WebServer server(answers);
+    auto slow = std::make_unique<platform::Turn>(u"c.txt");
     NPatch& patch = CreatePatcher();
     ASSERT_TRUE(patch.Start(server.root));
     EXPECT_EQ(platform::ReadFile(u"b.txt"), "b"); // waits for it
+    const std::jthread later(
+        [&]
+        {
+            std::this_thread::sleep_for(std::chrono::milliseconds(200));
+            slow.reset();
+        });
+    EXPECT_EQ(platform::ReadFile(u"c.txt"), "c") << "also when another one has come before";
     EXPECT_TRUE(RequestPatchFiles(u"b.txt", u"b.txt", NPatch::kBehind));
     EXPECT_TRUE(WaitUntilReady(patch)) << "a file that cannot be had holds nobody up";
     EXPECT_FALSE(platform::FileExists(u"a.txt"));
