@@ -332,7 +332,7 @@ bool NPatch::Download(Entry& entry, const std::stop_token& stop)
     else if (!answer.IsOk() && !stop.stop_requested())
     {
         LogWarning("patch: \"%s\" did not come: %d %s", entry.name, answer.status, answer.error);
-        if (answer.status == 0 && !HasRoomFor(entry.packed + u".part", entry.size))
+        if (answer.isUnwritten && !HasRoomFor(entry.packed + u".part", entry.size))
             TellNoRoom();
     }
     if (answer.IsOk() && !entry.downloaded)

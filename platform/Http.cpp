@@ -88,7 +88,7 @@ namespace platform
             {
                 const CURLcode result = curl_easy_perform(curl.get());
                 if (result != CURLE_OK)
-                    return { 0, {}, error[0] ? error : curl_easy_strerror(result) };
+                    return { 0, {}, error[0] ? error : curl_easy_strerror(result), result == CURLE_WRITE_ERROR };
                 long status = 0;
                 curl_easy_getinfo(curl.get(), CURLINFO_RESPONSE_CODE, &status);
                 answer.status = int(status);
@@ -127,7 +127,7 @@ namespace platform
         const std::u16string part = std::u16string(path) + u".part";
         File file(part, OpenMode::Create);
         if (!file.IsOpen())
-            return { 0, {}, Format("%s cannot be written", part) };
+            return { 0, {}, Format("%s cannot be written", part), true };
 
         Request request(address, safety);
         request.Set(CURLOPT_LOW_SPEED_LIMIT, 1000L); // a large file takes its time, a dead line does not
@@ -140,7 +140,7 @@ namespace platform
         HttpAnswer answer = request.Run();
         file.Close();
         if (answer.IsOk() && !ReplaceFile(part, path))
-            answer = { 0, {}, Format("%s cannot be written", path) };
+            answer = { 0, {}, Format("%s cannot be written", path), true };
         if (!answer.IsOk())
             DeleteFile(part);
         return answer;

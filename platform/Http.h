@@ -14,9 +14,10 @@ namespace platform
 {
     struct HttpAnswer
     {
-        int status = 0;    // 200 and so on; 0 when no answer came
-        std::string body;  // at most 16 MiB
-        std::string error; // why there is no answer
+        int status = 0;           // 200 and so on; 0 when no answer came
+        std::string body;         // at most 16 MiB
+        std::string error;        // why there is no answer
+        bool isUnwritten = false; // it came, but could not be kept
         bool IsOk() const { return status >= 200 && status < 300; }
     };
 

@@ -30,9 +30,12 @@ TEST(Http, AsksDownloadsAndGivesUp)
 
     EXPECT_TRUE(HttpDownload(server.root + "/a", u"a.bin").IsOk());
     EXPECT_EQ(platform::ReadFile(u"a.bin"), "hello");
-    EXPECT_FALSE(HttpDownload(server.root + "/cut", u"a.bin").IsOk());
+    const platform::HttpAnswer cut = HttpDownload(server.root + "/cut", u"a.bin");
+    EXPECT_FALSE(cut.IsOk() || cut.isUnwritten);
     EXPECT_FALSE(HttpDownload(server.root + "/gone", u"a.bin").IsOk());
     EXPECT_FALSE(HttpDownload(server.root + "/a", u"a.bin", [](int64_t, int64_t) { return false; }).IsOk());
     EXPECT_EQ(platform::ReadFile(u"a.bin"), "hello");
     EXPECT_EQ(platform::ListFolder(u"").size(), 2u) << "the shaders and a.bin";
+    EXPECT_TRUE(platform::MakeFolders(u"taken"));
+    EXPECT_TRUE(HttpDownload(server.root + "/a", u"taken").isUnwritten);
 }
