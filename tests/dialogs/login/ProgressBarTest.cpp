@@ -37,6 +37,7 @@ TEST(ProgressBar, WhoBeginsSomethingElseBreaksOffTheFormerWork)
     client.InstallLayout<cltFProgressBarDlg>();
     auto* const bar = client.GetOrOpenDialog<cltFProgressBarDlg>();
     ASSERT_TRUE(bar);
+    client.Frame(); // else its clock begins to run during the first work, which is over at once
     const auto begin = [&](cltFProgressBarDlg::Callback work, int32_t target)
     {
         bar->Start(0, kSeconds, work, target);
