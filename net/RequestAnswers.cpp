@@ -98,6 +98,7 @@ namespace
         { GAMEMSG_REQUEST_CUBESYSTEM_SYNTHESIS, GAMEMSG_RESPONSE_CUBESYSTEM_SYSTHESIS },
         { GAMEMSG_REQUEST_POINTEVENTINFO, GAMEMSG_RESPONSE_POINTVENTINFO },
         { GAMEMSG_REQUEST_PANDORABOX_SHUFFLE, GAMEMSG_RESPONSE_PANDORABOX_UPDATE },
+        { GAMEMSG_REQUEST_BF_RAIDREWARD, GAMEMSG_RESPONSE_BF_RAIDREWARD_DICE }, // the other one brings the next prize
     };
 
     // Other messages show what came of these. Those that bear their names come later, or not when it is refused, are of

@@ -1,4 +1,5 @@
 // What a window asks about, and what it sends for it, is the thing that the player picked.
+#include "dialogs/battlefield/CFBattleFieldRaidRewardDlg.h"
 #include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/housing/CFHouseChangeSolResultInfoDlg.h"
 #include "dialogs/item/CFBootyLottoDlg.h"
@@ -333,6 +334,22 @@ TEST_F(AskingTest, ALetterArrivesThoughHeHasClosedTheOthersMeanwhile)
     }
     const LateAnswer::Message answer(GAMEMSG_RESPONSE_MASSBOXOPEN); // which brings a letter, too
     EXPECT_EQ(client.GetOrOpenDialog<CFLetterDlg>(), letters);
+}
+
+TEST_F(AskingTest, WhoHasThrownForOnePrizeIsOfferedTheNext)
+{
+    client.InstallLayout<CFBattleFieldRaidRewardDlg>();
+    ShowDialog(CFBattleFieldRaidRewardDlg::kId);
+    auto* const prizes = client.GetDialog<CFBattleFieldRaidRewardDlg>();
+    ASSERT_TRUE(prizes);
+    LateAnswer::OnSent(GAMEMSG_REQUEST_BF_RAIDREWARD);
+    {
+        const LateAnswer::Click click;
+        prizes->Hide();
+    }
+    const LateAnswer::Message next(GAMEMSG_RESPONSE_BF_RAIDREWARD);
+    ShowDialog(CFBattleFieldRaidRewardDlg::kId);
+    EXPECT_TRUE(prizes->IsVisible());
 }
 
 TEST_F(AskingTest, ASearchMayBeRepeatedAtOnce)
