@@ -211,6 +211,10 @@ void cltEmoManager::ToggleState(cltCharClient& character, const Entry& gesture)
     if (const int32_t icon = !shown ? -1 : begins ? shown->startIcon : shown->stopIcon; icon >= 0)
         pclClient->ShowOrderScreenFrame(icon);
     RequestState(character, begins ? gesture.category : 0);
+    constexpr int32_t sits = 1;
+    constexpr int8_t satDown = 10; // early quests ask for it
+    if (begins && gesture.category == sits)
+        character.QueueCommand({ .type = satDown, .size = 4 });
 }
 
 void cltEmoManager::ToggleState(cltCharClient& character, int32_t gesture)

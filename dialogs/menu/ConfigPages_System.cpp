@@ -2,6 +2,7 @@
 #include "dialogs/community/CFAniEmoticonDlg.h"
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/menu/ConfigPages.h"
+#include "game/char/OwnDoings.h"
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "net/records/Greeting.h"
@@ -32,8 +33,11 @@ namespace
         { 363, u"checkbox_option15", {}, &C::showHealthBar,
             [](C& config, bool on)
             {
+                constexpr int8_t showsHealth = 9;
                 config.showHealthBar = on;
                 pclClient->SetHealthBars(on);
+                if (on)
+                    NoteOwnDoing(showsHealth);
             } },
         { 364, u"checkbox_option16", ToolTipText(459), &C::distributeExp,
             [](C& config, bool on) { config.SetDistributeExp(on); } },
