@@ -15,11 +15,7 @@
 #include <algorithm>
 #include <cstring>
 
-static FItemRotationSystemMain* FindWindow()
-{
-    auto* const window = pclClient->GetDialog<FItemRotationSystemMain>();
-    return window && window->IsVisible() ? window : nullptr;
-}
+static FItemRotationSystemMain* FindWindow() { return FindOpenDialog<FItemRotationSystemMain>(); }
 
 static void Unpack(cltItem& item, const ItemBytes& bytes)
 {

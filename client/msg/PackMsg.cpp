@@ -30,7 +30,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PACKALLITEMCONFIRM)
     const auto result = msg.Body<PackResult>();
     if (result && result->unique == 0)
         ServerRtnValOperate({ .code = result->count });
-    auto* const dialog = result ? GetDialog<CFGetPackAllItemDlg>() : nullptr;
-    if (dialog && dialog->IsVisible()) // else he has confirmed it already
+    if (auto* const dialog =
+            result ? FindOpenDialog<CFGetPackAllItemDlg>() : nullptr) // else he has confirmed it already
         dialog->Confirm(false);
 }

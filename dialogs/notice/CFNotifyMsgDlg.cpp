@@ -50,7 +50,7 @@ void CFNotifyMsgDlg::ShowNotice(const char16_t* newTitle, const char16_t* body)
     shownAt = pclClient->GetFrameCounter();
     const Notice news{ newTitle, std::u16string(body).substr(0, max) };
     std::erase(covered, news);
-    if (IsVisible() && pclClient->IsInGame() && !shown.text.empty() && shown != news)
+    if (IsMeantVisible() && pclClient->IsInGame() && !shown.text.empty() && shown != news)
         covered.push_back(shown);
     shown = hidesByItself ? Notice() : news;
     ShowText(newTitle, news.text.c_str());
