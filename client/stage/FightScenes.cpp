@@ -1,6 +1,7 @@
 // Both sorts of fights, and the one behind a login without a picture.
 #include "client/stage/StageScene.h"
 #include "dialogs/battle/BattleCommandMenu.h"
+#include "dialogs/battle/CFBattleGageDlg.h"
 #include "dialogs/item/CFBootyItemDlg.h"
 #include "dialogs/map/CFWorldMapDlg.h"
 #include "engine/world/WorldEngine.h"
@@ -108,11 +109,23 @@ namespace
                 return false;
             if (pressed.code == platform::VK_TAB && SelectNextFighter())
                 return true;
-            BattleCommandMenu* const menu = pressed.control || pressed.shift ? nullptr : FindBattleMenu();
+            if (pressed.control || pressed.shift)
+                return false;
+            if (pressed.code == 'J' && FireGauge()) // as on battlefields: the gauge's skill shows its key
+                return true;
+            BattleCommandMenu* const menu = FindBattleMenu();
             return menu && menu->OnKey(int32_t(pressed.code));
         }
 
     private:
+        static bool FireGauge()
+        {
+            auto* const gauge = pclClient->GetDialog<CFBattleGageDlg>();
+            const bool isShown = gauge && gauge->IsVisible();
+            if (isShown)
+                gauge->UseSkill();
+            return isShown;
+        }
         static bool SelectNextFighter()
         {
             constexpr int32_t kSelected = 6;

@@ -53,8 +53,10 @@ SCRIPT(gauge)
     co_await Until("the battle", IsFighting);
     co_await Wait(5000);
     SavePicture("gauge-full");
-    ClickControl(CFBattleGageDlg::kId, u"button_skill1");
-    co_await Wait(600);
+    HoldKey('j', true); // the key that its button shows
+    co_await Wait(100);
+    HoldKey('j', false);
+    co_await Wait(500);
     SavePicture("gauge-aims");
     ClickEnemy();
     for (int32_t moment = 0; moment < 8; moment++)

@@ -14,6 +14,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
+    void UseSkill(); // tells why it cannot be
 
 private:
     void OnCreate() override;
@@ -24,7 +25,6 @@ private:
     void ShowReady(bool on);
     void RefreshSkillButton(bool full);
     void PlaceModels();
-    void UseSkill();
     void OpenSkills();
 
     CDUIStatic *bar, *tens, *ones;
