@@ -351,7 +351,7 @@ static bool IsSame(const MsgBoxInfo& a, const MsgBoxInfo& b)
 bool cltDUIManager::ShowMsgBox(const MsgBoxInfo& info)
 {
     const bool isByPlayer = messageDepth > 0;
-    const MsgBoxQuestion question{ info, !isByPlayer && !info.owner };
+    const MsgBoxQuestion question{ info, isByPlayer };
     if (!info.IsNotice() && !info.owner && !info.yes)
         return false;
     if (info.owner && CFMsgBoxDlg::IsAnsweredAlready(info))
@@ -361,7 +361,7 @@ bool cltDUIManager::ShowMsgBox(const MsgBoxInfo& info)
     }
     if (QuestionBox* const open = isByPlayer ? FindOpenBox() : nullptr)
     {
-        if (open->GetQuestion().info.IsNotice() || open->GetQuestion().comesByItself) // he reads it afterwards
+        if (open->GetQuestion().info.IsNotice() || open->GetQuestion().ComesByItself()) // he reads it afterwards
         {
             waitingBoxes.insert(waitingBoxes.begin(), std::make_unique<MsgBoxQuestion>(open->GetQuestion()));
             open->PutAside();
@@ -480,6 +480,10 @@ bool cltDUIManager::MsgProc(const UiMessage& message)
 {
     if (messageDepth == 0)
         CloseQueuedDialogs();
+    if (message.id == platform::WM_KEYDOWN)
+        keyLatch = false;
+    if (message.id == platform::WM_CHAR && std::exchange(keyLatch, false))
+        return true; // the Enter that has answered a question writes nothing in the next window
     WithdrawQuestion(message);
     messageDepth++;
     const bool handled = resourceManager->HandleMessage(message);

@@ -231,7 +231,7 @@ protected:
     };
 
     // Parts of MsgProc
-    bool HandleKeys(const UiMessage& message);
+    virtual bool HandleKeys(const UiMessage& message);
     bool HandleMouse(const UiMessage& message);
     void UpdateMouseOver(Point point);
     void PressOnNothing(Point point);

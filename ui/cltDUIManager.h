@@ -91,7 +91,7 @@ public:
     bool CanGameUseKeyboard() const;
     int32_t GetFocusControlType() const;
     bool GetKeyLatch() const { return keyLatch; }
-    void SetKeyLatch(bool on) { keyLatch = on; }
+    void SetKeyLatch(bool on) { keyLatch = on; } // the key that is down has done its work, and types nothing
 
     // --- Called by the client ---
     void Action(uint32_t now);

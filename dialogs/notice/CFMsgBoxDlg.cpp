@@ -25,13 +25,6 @@ namespace
     {
         return info.owner ? u"" : info.IsNotice() ? std::u16string_view(u"notice") : info.title;
     }
-
-    const CDUIDialog* WindowOf(const CDUIDialog* dialog)
-    {
-        while (dialog && dialog->GetParent() != dialog)
-            dialog = dialog->GetParent();
-        return dialog;
-    }
 }
 
 const DialogLayout& CFMsgBoxDlg::Layout() const
@@ -72,11 +65,9 @@ void CFMsgBoxDlg::Open(const MsgBoxQuestion& newQuestion)
     PlaceBesideOwner();
     SetStaysActive(pclClient->GetDUIManager().IsExclusiveMode()); // whoever is alone on the screen asks, too
     Show();
-    const bool isWriting = IsFocusInEditBox(); // he ends his sentence first
     Activate(true);
     ShowQuestion();
-    if (!isWriting)
-        RequestFocus(ok);
+    TakeKeyboard(*ok);
     if (IsAnsweredAlready(question.info))
     {
         Hide();

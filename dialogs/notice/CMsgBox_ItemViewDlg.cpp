@@ -45,7 +45,6 @@ void CMsgBox_ItemViewDlg::Open(const MsgBoxQuestion& newQuestion)
     Begin(newQuestion);
     const MsgBoxInfo& info = question.info;
     Show();
-    const bool isWriting = IsFocusInEditBox();
     Activate(true);
     SetMsgBoxButtons(info.buttons, *ok, *cancel);
     title->SetText(info.title);
@@ -53,8 +52,7 @@ void CMsgBox_ItemViewDlg::Open(const MsgBoxQuestion& newQuestion)
     message->SetText(info.text);
     message->SetVisible(!info.text.empty());
     ShowItem();
-    if (!isWriting)
-        RequestFocus(ok);
+    TakeKeyboard(*ok);
     pclClient->QueueEffectSound(openSound);
 }
 

@@ -7,11 +7,12 @@ class CDUIButton;
 
 struct MsgBoxQuestion
 {
-    void Answer(bool yes) const; // the owner is closed: nothing happens
-    bool TellWhatIsGone() const; // of what it is about; false: all is there
+    void Answer(bool yes) const;                                      // the owner is closed: nothing happens
+    bool TellWhatIsGone() const;                                      // of what it is about; false: all is there
+    bool ComesByItself() const { return !isByPlayer && !info.owner; } // the player may do something else first
 
     MsgBoxInfo info;
-    bool comesByItself = false; // the player may do something else first
+    bool isByPlayer = false; // he has just done what it is about
 };
 
 // Captions of the two buttons; false when there is only the first. Unknown ways of asking change nothing.

@@ -1,5 +1,9 @@
 #include "dialogs/notice/QuestionBox.h"
 
+#include "game/cltClient.h"
+#include "ui/CDUIButton.h"
+#include "ui/cltDUIManager.h"
+
 void QuestionBox::Begin(const MsgBoxQuestion& newQuestion)
 {
     question = newQuestion;
@@ -8,6 +12,33 @@ void QuestionBox::Begin(const MsgBoxQuestion& newQuestion)
     wasAskerShown = false;
     constexpr int32_t often = 200;
     SetAction(!question.info.picks.empty() || (question.info.owner && !question.info.IsNotice()), often);
+}
+
+const CDUIDialog* QuestionBox::WindowOf(const CDUIDialog* asker)
+{
+    while (asker && asker->GetParent() != asker)
+        asker = asker->GetParent();
+    return asker;
+}
+
+// Who writes elsewhere ends his sentence first.
+void QuestionBox::TakeKeyboard(CDUIButton& button)
+{
+    const CDUIDialog* const window = WindowOf(question.info.owner.Find());
+    const bool hasWritten = question.isByPlayer && window && window->HoldsFocus();
+    if (hasWritten || !IsFocusInEditBox())
+        RequestFocus(&button);
+}
+
+bool QuestionBox::HandleKeys(const UiMessage& message)
+{
+    const bool answers = isAsking && (question.isByPlayer || question.info.IsNotice()) &&
+                         message.id == platform::WM_KEYDOWN && message.code == platform::VK_RETURN && !message.repeated;
+    if (!answers || !OwnsFocus() || focusControl->GetType() != DUI_TYPE_BUTTON || !focusControl->GetEnabled())
+        return CDialogInterface::HandleKeys(message);
+    pclClient->GetDUIManager().SetKeyLatch(true);
+    focusControl->OnHotkey();
+    return true;
 }
 
 void QuestionBox::Withdraw()

@@ -1,4 +1,5 @@
-// What the two boxes share: one question at a time, which is answered in any case. Who closes the box says "no".
+// What the two boxes share: one question at a time, which is answered in any case. Who closes the box says "no"; Enter
+// answers what the player himself has brought about, and puts a notice away.
 #pragma once
 
 #include "dialogs/notice/MsgBoxQuestion.h"
@@ -19,6 +20,9 @@ public:
 
 protected:
     void Begin(const MsgBoxQuestion& newQuestion);
+    void TakeKeyboard(CDUIButton& button);                      // Enter presses it
+    static const CDUIDialog* WindowOf(const CDUIDialog* asker); // whose part he may be
+    bool HandleKeys(const UiMessage& message) override;
     void Answer(bool yes);
 
     MsgBoxQuestion question;

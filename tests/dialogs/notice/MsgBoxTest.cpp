@@ -112,6 +112,23 @@ TEST_F(MsgBoxTest, BringsTheAnswerToWhoAsked)
     EXPECT_TRUE(At(kOther).answers.empty());
 }
 
+TEST_F(MsgBoxTest, EnterAnswersWhatThePlayerHasAskedFor)
+{
+    At(kAsker).onPress = [this] { Show(kAsker, 3); };
+    PressIn(kAsker);
+    ASSERT_TRUE(IsAsking());
+    client.Key(platform::VK_RETURN);
+    EXPECT_EQ(At(kAsker).answers, std::vector<std::string>{ " yes" });
+    EXPECT_TRUE(client.Send({ .id = platform::WM_CHAR, .code = platform::VK_RETURN })) << "it writes nothing";
+    client.Frame();
+    EXPECT_FALSE(IsAsking());
+
+    // Who wants to chat just then has not read what comes by itself.
+    AskPlayer(TextId(), u"Come along?", [] { ADD_FAILURE() << "nobody has said yes"; });
+    client.Key(platform::VK_RETURN);
+    EXPECT_TRUE(IsAsking());
+}
+
 TEST_F(MsgBoxTest, OnlyNoticesStayWhenTheGameIsLeft)
 {
     constexpr WindowId staying[] = { CFMsgBoxDlg::kId };
