@@ -65,13 +65,13 @@ static constexpr ControlPlace kScore[] = {
         .art = &kNoArt,
         .color = 0xFFE4B200,
         .fontSize = 13 },
-    { .name = u"statictext_score", .place = { 140, 20, 260, 46 }, .color = kGold, .fontSize = 18 },
+    { .name = u"statictext_score", .place = { 140, 18, 260, 44 }, .color = kGold, .fontSize = 18 },
     { .name = u"imagestatic_redflag", .place = { 6, 12, 30, 36 }, .art = &kFlagArt, .part = { 0, 0, 24, 24 } },
     { .name = u"imagestatic_blueflag", .place = { 370, 12, 394, 36 }, .art = &kFlagArt, .part = { 24, 0, 48, 24 } },
     { .name = u"statictext_redcharname", .place = { 34, 14, 140, 34 }, .color = kRed, .fontSize = 13 },
     { .name = u"statictext_bluecharname", .place = { 260, 14, 366, 34 }, .color = kBlue, .fontSize = 13 },
 };
-DRAWN_LAYOUT(CFBGScoreDlg, { { 400, 50 }, { 312, 34 }, &kPanelArt }, kScore);
+DRAWN_LAYOUT(CFBGScoreDlg, { { 400, 46 }, { 312, 33 }, &kPanelArt }, kScore); // above the line of who walks by himself
 
 static constexpr ControlPlace kResult[] = {
     { .name = u"statictext_title", .place = { 14, 4, 560, 26 }, .color = kGold },

@@ -98,7 +98,7 @@ static std::array<BattleGroundMember, 4> MembersOf(const GamePeer& player)
     std::array<BattleGroundMember, 4> members;
     members[0].character = int16_t(player.GetConfig().charUnique.value);
     members[0].captures = ground.captures;
-    members[0].column40 = members[0].points = kPerGoal * ground.captures;
+    members[0].column20 = members[0].column40 = members[0].points = kPerGoal * ground.captures;
     for (size_t i = 0; i < std::size(kOtherPlayers); i++)
         members[i + 1].character = int16_t(kOtherPlayers[i].charId.value);
     for (size_t i = 0; i < members.size(); i++)
