@@ -100,6 +100,16 @@ namespace demo
             return picture;
         }
 
+        Image FieldButton()
+        {
+            Image picture(kFieldButtonArt.width, kFieldButtonArt.height);
+            const int32_t width = picture.width / int32_t(std::size(kButtonLooks));
+            for (int32_t i = 0; i < int32_t(std::size(kButtonLooks)); i++)
+                DrawBox(picture, { i * width, 0, (i + 1) * width, picture.height },
+                    { 3, kDeep, 0xFF1B202A, Fade(kButtonLooks[i].border, 0.7f), 1 });
+            return picture;
+        }
+
         Image Agreement()
         {
             Image picture(kAgreementArt.width, kAgreementArt.height);
@@ -327,6 +337,7 @@ namespace demo
                 { u"DUI/Image/CorpsSolHall/Corps_button_01_648x39.tga", ChosenTab() },
                 { u"DUI/Image/CorpsSolHall/Corps_button_02_648x39.tga", Tab() },
                 { kFieldArt.file, Box({ 24, 24 }, { 3, kDeep, 0xFF1B202A, Fade(kBrass, 0.7f), 1 }) },
+                { kFieldButtonArt.file, FieldButton() },
                 { kPanelArt.file,
                     Box({ 24, 24 }, { 4, Fade(kDeep, 0.55f), Fade(kDeep, 0.55f), Fade(kGrey, 0.7f), 1 }) },
                 { kInkArt.file, Box({ 24, 24 }, { 3, 0xFF030405, 0xFF030405, Fade(kBrass, 0.5f), 1 }) },

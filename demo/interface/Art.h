@@ -18,6 +18,7 @@ namespace demo
     inline constexpr Art kOpenTabArt{ u"DUI/Button/Button_5X21_Tab_01.tga", 96, 24 };
     inline constexpr Art kBookmarkArt{ u"DUI/Demo/Bookmarks.tga", 404, 64, false }; // and of the open page
     inline constexpr Art kFieldArt{ u"DUI/Demo/Field.tga", 24, 24 };
+    inline constexpr Art kFieldButtonArt{ u"DUI/Demo/FieldButton.tga", 96, 24 }; // a field that is clicked
     inline constexpr Art kPanelArt{ u"DUI/Demo/Panel.tga", 24, 24 };
     inline constexpr Art kInkArt{ u"DUI/Demo/Ink.tga", 24, 24 }; // for lists whose words may be dark grey
     inline constexpr Art kRimArt{ u"DUI/Demo/Rim.tga", 24, 24 }; // for panels that windows draw over their words

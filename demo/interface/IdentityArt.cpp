@@ -19,7 +19,7 @@ namespace demo
         {
             Image picture(kKeyDigitArt.width, kKeyDigitArt.height);
             Write(picture, { 0, 0, picture.width, picture.height }, { &digit, 1 },
-                { .height = 20, .weight = 1, .top = 0xFFFFFFFF, .bottom = kGold });
+                { .face = u"NanumGothic", .height = 18, .weight = 700, .top = 0xFFFFFFFF, .bottom = kGold });
             good = SaveTga(std::u16string(u"DUI/Interface/secondkey_button") + digit + u".tga", picture) && good;
         }
         return good;

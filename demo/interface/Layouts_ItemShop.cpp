@@ -211,9 +211,9 @@ DRAWN_LAYOUT_OF(518, { { 270, 220 }, { 280, 200 } }, kPassword);
 static constexpr ControlPlace kNumberPad[] = {
     { .name = u"statictext_texttitle", .place = { 12, 4, 200, 24 }, .color = kGold, .text = 79232 },
     Text(u"statictext_textinput", { 14, 34, 221, 52 }, 79238),
-    { .name = u"button_input", .place = { 14, 54, 221, 78 }, .art = &kFieldArt },
+    { .name = u"button_input", .place = { 14, 54, 221, 78 }, .art = &kFieldButtonArt },
     Text(u"statictext_textreinput", { 14, 82, 221, 100 }, 79239),
-    { .name = u"button_reinput", .place = { 14, 102, 221, 126 }, .art = &kFieldArt },
+    { .name = u"button_reinput", .place = { 14, 102, 221, 126 }, .art = &kFieldButtonArt },
     { .name = u"button_no%d",
         .place = { 14, 138, 65, 189 },
         .step = { 52, 0 },

@@ -48,6 +48,6 @@ DRAWN_LAYOUT(CFWorldMapPopUpDlg, { { 120, 58 }, {}, &kDropArt }, kPlace);
 
 static constexpr ControlPlace kFavorites[] = {
     { .name = u"button_showdlg", .place = { 4, 4, 176, 26 }, .text = 5299 },
-    { .name = u"button_List%d", .place = { 4, 30, 176, 50 }, .step = { 0, 21 }, .art = &kFieldArt },
+    { .name = u"button_List%d", .place = { 4, 30, 176, 50 }, .step = { 0, 21 }, .art = &kFieldButtonArt },
 };
 DRAWN_LAYOUT(CFWorldMapFavoritePopupDlg, { { 180, 138 }, {}, &kDropArt }, kFavorites);
