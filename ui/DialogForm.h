@@ -433,6 +433,7 @@ enum class Made : uint8_t
     WhenOpened = 0,
     WithFirstNews = 1, // and keeps them: it is hidden instead of closed
     BeforeNeeded = 2,  // once, when the game is entered: it takes a while
+    KeepsNews = 4,     // which nobody tells again: as one of the first kind, it is made though the player leaves
 };
 template <>
 inline constexpr bool kIsBits<Made> = true;

@@ -68,7 +68,7 @@ bool cltDUIManager::CreateDialogById(WindowId id, intptr_t value)
     if (dialogs[size_t(id.value)] && IsStanding(id))
         return true;
     const DialogEntry* const entry = FindEntry(id);
-    if (IsPlayerLeaving() || !entry || !MayOpen(*entry))
+    if (!entry || (IsPlayerLeaving() && !entry->IsMade(Made::WithFirstNews | Made::KeepsNews)) || !MayOpen(*entry))
         return false;
     const bool isNew = !dialogs[size_t(id.value)];
     if (isNew)

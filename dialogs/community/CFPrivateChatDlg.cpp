@@ -58,7 +58,8 @@ const DialogLayout& CFPrivateChatDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFPrivateChatDlg, { CFPrivateChatDlg::kId, CFPrivateChatDlg::kLastId }, Made::BeforeNeeded);
+REGISTER_DIALOG(
+    CFPrivateChatDlg, { CFPrivateChatDlg::kId, CFPrivateChatDlg::kLastId }, Made::BeforeNeeded, Made::KeepsNews);
 
 void CFPrivateChatDlg::OnCreate()
 {

@@ -6,6 +6,7 @@
 #include "dialogs/community/CFInfoDlg.h"
 #include "dialogs/community/CFPrivateChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
+#include "dialogs/menu/CFExitConfirmDlg.h"
 #include "game/char/Lookups.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -106,6 +107,13 @@ TEST_F(PrivateChatTest, WhoAnswersWhenThePlayerHasClosedTheWindowIsHeard)
     }
     client.Frame();
     ASSERT_FALSE(Window(0));
+    Hear(101);
+    EXPECT_TRUE(Window(0));
+}
+
+TEST_F(PrivateChatTest, WhoWritesWhileThePlayerLeavesIsHeard)
+{
+    ASSERT_TRUE(client.OpenDialog(CFExitConfirmDlg::kId));
     Hear(101);
     EXPECT_TRUE(Window(0));
 }
