@@ -6,6 +6,7 @@
 #include "dialogs/menu/CFExitGameModeDlg.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/notice/CFNotifyMsgDlg.h"
+#include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltLetterUnit.h"
@@ -14,6 +15,7 @@
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
 #include "game/common/UIColorTable.h"
+#include "game/community/LetterBox.h"
 #include "game/world/cltServerList.h"
 #include "net/records/SecretChatRequest.h"
 #include "platform/Window.h"
@@ -126,11 +128,10 @@ int32_t cltClient::AddChatLine(const char16_t* speaker, int32_t charId, const ch
 int32_t cltClient::AddLetter(const cltLetterUnit* letter)
 {
     uint8_t mark = 0;
-    if (!letter || !letter->IsListed(mark))
+    if (!letter || !letter->IsListed(mark) || !GetLetters().Add(*letter))
         return 0;
-    auto* const letters = GetOrOpenDialog<CFLetterDlg>();
-    if (!letters || !letters->AddLetter(*letter))
-        return 0;
+    if (auto* const window = FindOpenDialog<CFLetterDlg>()) // also below one that has the screen
+        window->Refresh();
     if (auto* const menu = GetDialog<CFShortCutMenuDlg>())
         menu->SetMenuNotify(kLettersButton, true);
     return 1;

@@ -19,6 +19,7 @@
 #include "game/common/UIColorTable.h"
 #include "game/common/cltErrorMessageTable.h"
 #include "game/common/cltUrlManager.h"
+#include "game/community/LetterBox.h"
 #include "game/community/NFriendList_Client.h"
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NationTable.h"

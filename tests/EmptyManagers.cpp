@@ -40,6 +40,7 @@
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/common/cltRepairData.h"
 #include "game/common/cltUrlManager.h"
+#include "game/community/LetterBox.h"
 #include "game/community/NFriendList_Client.h"
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NationTable.h"

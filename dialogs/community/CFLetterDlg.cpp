@@ -13,6 +13,7 @@
 #include "game/char/cltKindInfo.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/community/LetterBox.h"
 #include "ui/CDUIButton.h"
 #include "ui/ListColumns.h"
 #include "ui/ListRefill.h"
@@ -53,12 +54,9 @@ void CFLetterDlg::Show()
 
 void CFLetterDlg::Reset()
 {
-    letters.clear();
-    page = 0;
+    pclClient->GetLetters() = {};
     ShowPage(0);
 }
-
-int32_t CFLetterDlg::CountUnread() const { return int32_t(std::ranges::count(letters, false, &Letter::isRead)); }
 
 // The one of a letter that tells of the furniture shop.
 void CFLetterDlg::SetActionEnabled(bool on)
@@ -67,50 +65,22 @@ void CFLetterDlg::SetActionEnabled(bool on)
         action->SetEnabled(on);
 }
 
-bool CFLetterDlg::AddLetter(const cltLetterUnit& letter)
+KeptLetter* CFLetterDlg::GetLetter(int32_t row) const
 {
-    constexpr int16_t arrived = 6, twoValues = 19;
-    constexpr int16_t onlyOnce[] = { 11, 12, 15, 16, 25, 39, 40, 62, 70, 71, 74, 75, 82 };
-    const int16_t kind = letter.GetKind();
-    const auto isDouble = [&](const Letter& one)
-    {
-        if (one.letter.GetKind() != kind)
-            return false;
-        return std::ranges::find(onlyOnce, kind) != std::end(onlyOnce) ||
-               (kind == twoValues && one.letter.Get<int32_t>(4) == letter.Get<int32_t>(4) &&
-                   one.letter.Get<int32_t>(8) == letter.Get<int32_t>(8));
-    };
-    if (std::ranges::any_of(letters, isDouble))
-        return false;
-    if (letters.size() == kMaxLetters)
-    {
-        letters.pop_front();
-        shown--;
-    }
-    letters.push_back({ letter });
-    pclClient->QueueEffectSound(arrived);
-    if (IsMeantVisible()) // also below a window that has the screen: each row stands for one letter
-        ShowPage(page);
-    return true;
-}
-
-CFLetterDlg::Letter* CFLetterDlg::GetLetter(int32_t row)
-{
-    const int32_t index = int32_t(letters.size()) - 1 - page * kPageRows - row;
-    return row >= 0 && row < kPageRows && index >= 0 ? &letters[size_t(index)] : nullptr;
+    return row >= 0 && row < kPageRows ? pclClient->GetLetters().Find(page * kPageRows + row) : nullptr;
 }
 
 // The first unread letter opens; without one, the letter that he reads stays.
 void CFLetterDlg::ShowPage(int32_t newPage)
 {
-    if (newPage < 0 || newPage > std::max(CountPages() - 1, 0))
+    const int32_t pages = std::max((pclClient->GetLetters().GetCount() + kPageRows - 1) / kPageRows, 1);
+    if (newPage < 0 || newPage >= pages)
         return;
     page = newPage;
-    const int32_t shownRow = int32_t(letters.size()) - 1 - page * kPageRows - shown;
-    pageText->SetText(Format(u"%d/%d", page + 1, std::max(CountPages(), 1)));
-    int32_t firstUnread = -1;
+    pageText->SetText(Format(u"%d/%d", page + 1, pages));
+    int32_t firstUnread = -1, shownRow = 0;
     list->RemoveAllItems();
-    for (int32_t row = 0; const Letter* const letter = GetLetter(row); row++)
+    for (int32_t row = 0; const KeptLetter* const letter = GetLetter(row); row++)
     {
         CDUIListBoxItem item;
         item.SetColumnText(0, letter->letter.GetTitle().c_str());
@@ -119,23 +89,25 @@ void CFLetterDlg::ShowPage(int32_t newPage)
         list->AddItem(item);
         if (!letter->isRead && firstUnread < 0)
             firstUnread = row;
+        if (letter->number == shown)
+            shownRow = row;
     }
-    Read(firstUnread >= 0 ? firstUnread : shown >= 0 && GetLetter(shownRow) ? shownRow : 0);
+    Read(firstUnread >= 0 ? firstUnread : shownRow);
 }
 
 void CFLetterDlg::Read(int32_t row)
 {
-    Letter* const letter = GetLetter(row);
+    KeptLetter* const letter = GetLetter(row);
     shownAction = { .button = action };
     action->SetVisible(false);
     text->ClearText();
-    number->SetText(Format(u"(%d/%d)", letter ? page * kPageRows + row + 1 : 0, int32_t(letters.size())));
+    number->SetText(Format(u"(%d/%d)", letter ? page * kPageRows + row + 1 : 0, pclClient->GetLetters().GetCount()));
     if (!letter)
         return;
     const std::u16string words = letter->letter.GetText(&shownAction);
     text->SetText(Format(u"%s\r\n%s", letter->letter.GetTitle(), words));
     letter->isRead = true; // its row stands out until he clicks it, or the list is filled anew
-    shown = int32_t(letters.size()) - 1 - page * kPageRows - row;
+    shown = letter->number;
     list->SetSelectedIndex(row);
 }
 

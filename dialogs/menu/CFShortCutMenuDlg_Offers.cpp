@@ -20,6 +20,7 @@
 #include "game/common/ServerSeconds.h"
 #include "game/common/cltLimitManager.h"
 #include "game/common/cltUrlManager.h"
+#include "game/community/LetterBox.h"
 #include "game/dungeon/cltJarManagerClient.h"
 #include "game/event/cltAttendEventInfo.h"
 #include "game/event/cltEventAlarmManagerClient.h"
@@ -353,14 +354,13 @@ void CFShortCutMenuDlg::MarkAttendance()
 // New ones are news until the player has opened the window.
 void CFShortCutMenuDlg::MarkLetters()
 {
-    const CFLetterDlg* const letters = pclClient->GetDialog<CFLetterDlg>();
-    const int32_t unread = letters ? letters->CountUnread() : 0;
+    const int32_t unread = pclClient->GetLetters().CountUnread();
     if (unread > unreadLetters)
     {
         news.set(kLettersButton);
         seen.reset(kLettersButton);
     }
-    else if (!unread || letters->IsVisible())
+    else if (!unread || IsDialogShown(CFLetterDlg::kId))
         news.reset(kLettersButton);
     unreadLetters = unread;
     if (CDUIButton* const button = Button(kLettersButton))

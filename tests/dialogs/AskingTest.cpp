@@ -1,6 +1,5 @@
 // What a window asks about, and what it sends for it, is the thing that the player picked.
 #include "dialogs/battlefield/CFBattleFieldRaidRewardDlg.h"
-#include "dialogs/community/CFLetterDlg.h"
 #include "dialogs/housing/CFHouseChangeSolResultInfoDlg.h"
 #include "dialogs/item/CFBootyLottoDlg.h"
 #include "dialogs/item/CFMassBoxOpenResultDlg.h"
@@ -319,21 +318,6 @@ TEST_F(AskingTest, AResultAndTheNextPersonAreNeverLate)
         const LateAnswer::Message answer(c.answer);
         EXPECT_TRUE(client.OpenDialog(c.result)) << c.answer << ": it is another one than he has closed";
     }
-}
-
-TEST_F(AskingTest, ALetterArrivesThoughHeHasClosedTheOthersMeanwhile)
-{
-    client.InstallLayout<CFLetterDlg>();
-    auto* const letters = client.GetOrOpenDialog<CFLetterDlg>();
-    ASSERT_TRUE(letters);
-    letters->Show();
-    LateAnswer::OnSent(GAMEMSG_REQUEST_MASSBOXOPEN);
-    {
-        const LateAnswer::Click click;
-        letters->Hide();
-    }
-    const LateAnswer::Message answer(GAMEMSG_RESPONSE_MASSBOXOPEN); // which brings a letter, too
-    EXPECT_EQ(client.GetOrOpenDialog<CFLetterDlg>(), letters);
 }
 
 TEST_F(AskingTest, WhoHasThrownForOnePrizeIsOfferedTheNext)

@@ -17,8 +17,8 @@ TEST(LetterWindow, ListsWhatComesBelowAWindowThatHasTheScreen)
     cltLetterUnit letter;
     letter.SetKind(welcome);
     const Concealment below = client.Dialogs().ConcealAllBut({}, true);
-    EXPECT_TRUE(letters->AddLetter(letter));
-    EXPECT_TRUE(letters->AddLetter(letter));
+    EXPECT_TRUE(client.AddLetter(&letter));
+    EXPECT_TRUE(client.AddLetter(&letter));
     const auto& list = static_cast<const CDUIListBox&>(*letters->FindControlByName(u"listbox_letterlist"));
     EXPECT_EQ(list.GetCount(), 2) << "else a row would open its neighbour";
 }
