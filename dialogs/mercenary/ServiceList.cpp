@@ -78,9 +78,8 @@ std::vector<RunningService> ListServices(Services which)
         const bool granted = FindServiceSwitch(buff).isGranted;
         const BuffEntry* const entry = person->GetBuffs().GetBuffEntry(buff);
         const bool isKnown = entry && entry->kind != BuffEntry::kNone && entry->end != PackedTime();
-        const bool isListed = granted                    ? IsRenewable(buff) || which == Services::All
-                              : StaysListed(buff, which) ? isKnown
-                                                         : person->HasBuff(buff);
+        const bool isListed = granted ? IsRenewable(buff) || which == Services::All
+                                      : isKnown && (StaysListed(buff, which) || person->HasBuff(buff));
         char16_t name[256], rest[128];
         if (isListed && buff != neverShown &&
             pclClient->GetCharManager().GetBuffKinds().FillBuffListLine(buff, *person, !granted, name, rest))

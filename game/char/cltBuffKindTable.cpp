@@ -124,7 +124,7 @@ bool cltBuffKindTable::FillBuffListLine(
         CopyText(rest, std::size(rest), GetText_Interface(2097));
     else if (HasFlag(kind, BuffKind::InDays))
         FormatTo(rest, u"%2d%s", minutes / (24 * 60), GetText_Interface(1054));
-    else if (now && minutes > 0)
+    else if (now && person.GetBuffs().GetBuffEntry(kind)->end != PackedTime()) // also one that has run out
         FormatDurationText(*now, { PackedDateToHours(*now).count(), (minutes + 59) / 60 }, rest, std::size(rest));
     return true;
 }
