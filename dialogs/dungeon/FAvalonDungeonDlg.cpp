@@ -85,7 +85,7 @@ void FAvalonDungeonDlg::Refresh()
     if (!group || !stay->IsInDungeon())
         return;
 
-    const int32_t map = stay->map ? stay->map : maps.GetFirstMapOfIndunKind(stay->key);
+    const int32_t map = stay->map ? stay->map : maps.GetFirstMapOfIndunKind(dungeons.GetAvalonDungeon());
     const char16_t* const mapName = maps.GetMapName(map) ? maps.GetMapName(map) : u"";
     std::u16string text = InterfaceText(place).WithValues(GetText_Map(group->nameText), mapName) + u"\n";
     const cltGuilIndunSubMission* const extra = pclClient->GetSubMission().GetOfMap(map);

@@ -7,6 +7,7 @@
 #include "dialogs/dungeon/CFWorldBossHP.h"
 #include "dialogs/dungeon/FAvalonDungeonDlg.h"
 #include "game/dungeon/cltGuildIndunMangerClient.h"
+#include "game/world/cltMapManager.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIColorStatic.h"
@@ -135,9 +136,12 @@ TEST_F(WorldBossTest, TheNationSeesItsTaskWhereverItIsTold)
     client.InstallLayout<FAvalonDungeonDlg>();
     cltGuildIndunMangerClient& dungeons = client.GetGuildIndunManager();
     GuildIndunReservation& stay = *dungeons.GetReservation(cltGuildIndunMangerClient::OfNation);
-    stay.key = dungeons.GetAvalonDungeon();
+    stay.key = cltGuildIndunMangerClient::kAvalon;
     stay.monsters.left = 7;
     dungeons.OnGuildIndunEvent(kIndunChanged, cltGuildIndunMangerClient::OfNation);
     ASSERT_TRUE(client.GetDialog<FAvalonDungeonDlg>());
-    EXPECT_NE(Text(FAvalonDungeonDlg::kId, u"colorstatic_text").find(u"Clear the dungeon"), std::u16string::npos);
+    const std::u16string text = Text(FAvalonDungeonDlg::kId, u"colorstatic_text");
+    EXPECT_NE(text.find(u"Clear the dungeon"), std::u16string::npos);
+    const std::u16string map = client.GetMapManager().GetMapName(demo::kBarrowMapNumber);
+    EXPECT_NE(text.find(u": " + map), std::u16string::npos) << "before anybody has gone in";
 }
