@@ -227,7 +227,7 @@ void cltCharClient::FindRoad(Point goal)
     far.roadGoal = goal;
     far.road.clear();
     const NRoadPointSystem& roads = pclClient->GetRoadPointSystem();
-    const int32_t here = GetMapIndex();
+    const int32_t here = pclLogic->GetMapManager().GetFirstAlike(GetMapIndex()); // whose roads they are
     GridPathFinder& cells = pclLogic->GetPathFinder();
     Point way[GridPathFinder::kMaxPoints]; // from the goal's end
     int32_t count = GridPathFinder::kMaxPoints;

@@ -26,6 +26,7 @@
 #include "game/quest/QuestWays.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltEffectManager.h"
+#include "game/world/cltMapManager.h"
 #include "game/world/cltSystemNPCInfo.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
@@ -471,8 +472,9 @@ void CFQuestConditionDlg::DrawTrail()
     const NRoadPointSystem& roads = pclClient->GetRoadPointSystem();
     const Point start{ self->GetMapX(), self->GetMapY() }, goal{ near.x, near.y };
     std::vector<int32_t> way;
+    const int32_t map = pclClient->GetMapManager().GetFirstAlike(near.map); // whose roads they are
     const auto result =
-        NRoadPathFinder(&roads).SearchBetweenPositions(near.map, start.x, start.y, near.map, goal.x, goal.y, way, true);
+        NRoadPathFinder(&roads).SearchBetweenPositions(map, start.x, start.y, map, goal.x, goal.y, way, true);
     if (result != NRoadPathFinder::Found && result != NRoadPathFinder::NoRoadNeeded)
         return;
     Point from = start;
