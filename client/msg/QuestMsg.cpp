@@ -111,8 +111,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST)
 ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATESPECIALQUEST)
 {
     const auto record = msg.Body<SpecialQuestRecord>();
-    if (record && FindOwnQuests())
-        TakeSpecialQuest(*FindOwnQuests(), *record);
+    PersonQuestProgress* const progress = FindOwnQuests();
+    if (!record || !progress)
+        return;
+    TakeSpecialQuest(*progress, *record);
+    if (!progress->IsQuestUnderWay(0))
+        return; // that he has taken it is told by itself, before or after this
+    MarkWanted();
+    if (auto* const tracker = GetDialog<CFQuestConditionDlg>())
+        tracker->UpdateQuest(0);
+    if (auto* const book = FindOpenDialog<CFQuestInfoV2Dlg>())
+        book->OnQuestDataChanged();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SETQUESTFAVORITE)
