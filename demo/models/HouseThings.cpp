@@ -21,7 +21,8 @@ namespace demo
         using Corners =
             std::array<NiPoint3, 4>; // counter-clockwise from the lower left, as whoever looks at it sees them
 
-        constexpr float kHigh = 104, kThick = 8;
+        // The camera looks over a wall behind it: a higher one would push it to the hero's face.
+        constexpr float kHigh = 90, kThick = 8;
 
         NiPointer<NiMesh> Sheet(std::span<const std::array<NiPoint3, 4>> quads, float repeat)
         {
