@@ -15,8 +15,9 @@ static constexpr ControlPlace Title(int32_t text)
 
 static constexpr ControlPlace kFeeding[] = {
     Title(31231),
-    { .name = u"imagestatic_bg", .place = { 6, 32, 374, 205 }, .art = &kNoArt }, // the help hangs from its edge
-    { .name = u"imagestatic_bg2", .place = { 6, 114, 376, 184 }, .art = &kNoArt },
+    // The help and the ranks hang from their edges.
+    { .name = u"imagestatic_bg", .place = { 0, 32, 380, 205 }, .art = &kNoArt },
+    { .name = u"imagestatic_bg2", .place = { 0, 114, 380, 184 }, .art = &kNoArt },
     { .name = u"button_givefood1", .place = { 20, 40, 160, 68 }, .text = 31201 },
     { .name = u"button_givefood2", .place = { 20, 76, 160, 104 }, .text = 31211 },
     { .name = u"button_showrank", .place = { 20, 124, 88, 148 }, .fontSize = 13, .text = 31221 },
