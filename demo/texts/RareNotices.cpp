@@ -13,7 +13,7 @@ DEMO_TEXTS(RareGains, { 7, 23, u"For level #level# you get #money# gold." }, { 7
     { 7, 664, u"#village# gives you #itemname#." }, { 7, 943, u"#rank#: #itemname#!" },
     { 7, 1109, u"You will be #titlename# for #min# minutes more." }, { 7, 429, u"The shop has earned %d gold." },
     { 7, 1101, u"#item# is yours." }, { 7, 2092, u"#name# has been seen in #mapname#." },
-    { 21, 1293, u"Place #slot# is taken." }, { 7, 895, u"%d more to go." }, { 7, 3025, u"%s is worn out." },
+    { 21, 1293, u"Place #slot# is taken." }, { 7, 895, u"%d more to go." }, { 7, 3025, u"%s is as good as new." },
     { 7, 1023, u"#itemname1#, +#rank1#, has stayed #itemname2#, +#rank2#." }, { 7, 2893, u"+#gold# gold" },
     { 7, 376, u"#itemname# x#itemnum# #addition#" }, { 7, 167, u"#user# has earned you #exp# of experience." },
     { 21, 199, u"#name# stays #lefttime# minutes longer." }, { 21, 162, u"#item# x#num# is sold for #money# gold." },
