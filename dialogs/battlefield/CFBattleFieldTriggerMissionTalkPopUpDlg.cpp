@@ -153,12 +153,12 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::ShowTalkPopUp(
 
 void CFBattleFieldTriggerMissionTalkPopUpDlg::Hide()
 {
-    const bool spoke = IsVisible();
+    const bool spoke = IsMeantVisible();
     SetVisible(false);
     const auto speaks = [](WindowId id)
     {
         const CDialogInterface* const other = pclClient->GetDialog(id);
-        return other && other->IsVisible();
+        return other && other->IsMeantVisible();
     };
     if (spoke && !speaks(kId) && !speaks(kId + 1)) // the last one opens it
         DrawCurtain(false);
@@ -170,7 +170,7 @@ void CFBattleFieldTriggerMissionTalkPopUpDlg::OnDestroy() { Hide(); }
 
 void CFBattleFieldTriggerMissionTalkPopUpDlg::Action()
 {
-    if (IsVisible() && pclLogic->GetClock() - start >= duration)
+    if (IsMeantVisible() && pclLogic->GetClock() - start >= duration)
         Hide();
     if (GetCurrentWorldIndex() != kBattlefieldWorld)
         CloseDialog();
