@@ -31,7 +31,7 @@ const DialogLayout& CFEmperorVoteDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFEmperorVoteDlg, CFEmperorVoteDlg::kId);
+REGISTER_DIALOG(CFEmperorVoteDlg, CFEmperorVoteDlg::kId, Made::KeepsNews);
 
 void CFEmperorVoteDlg::OnCreate()
 {

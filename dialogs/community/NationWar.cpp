@@ -87,7 +87,8 @@ const DialogLayout& CFNationWarStatusBaseDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFNationWarStatusBaseDlg, CFNationWarStatusBaseDlg::kId, SwitchedBy{ LIMIT_NATIONFIGHT });
+REGISTER_DIALOG(
+    CFNationWarStatusBaseDlg, CFNationWarStatusBaseDlg::kId, Made::KeepsNews, SwitchedBy{ LIMIT_NATIONFIGHT });
 
 void CFNationWarStatusBaseDlg::OnCreate() { ListEnemies(); }
 
@@ -364,7 +365,8 @@ const DialogLayout& CFNationWarTimeTitleDlg::Layout() const
         .actionMs = 1000 };
     return layout;
 }
-REGISTER_DIALOG(CFNationWarTimeTitleDlg, CFNationWarTimeTitleDlg::kId, SwitchedBy{ LIMIT_NATIONFIGHT });
+REGISTER_DIALOG(
+    CFNationWarTimeTitleDlg, CFNationWarTimeTitleDlg::kId, Made::KeepsNews, SwitchedBy{ LIMIT_NATIONFIGHT });
 
 void CFNationWarTimeTitleDlg::SetRound(int32_t count)
 {

@@ -28,7 +28,7 @@ const DialogLayout& CFCorpsCreateAlarmDlg::Layout() const
         .actionMs = 100 };
     return layout;
 }
-REGISTER_DIALOG(CFCorpsCreateAlarmDlg, CFCorpsCreateAlarmDlg::kId);
+REGISTER_DIALOG(CFCorpsCreateAlarmDlg, CFCorpsCreateAlarmDlg::kId, Made::KeepsNews);
 
 void CFCorpsCreateAlarmDlg::OnCreate()
 {

@@ -26,7 +26,7 @@ const DialogLayout& CFCorpsWaitDlg::Layout() const
         .actionMs = 100 };
     return layout;
 }
-REGISTER_DIALOG(CFCorpsWaitDlg, CFCorpsWaitDlg::kId);
+REGISTER_DIALOG(CFCorpsWaitDlg, CFCorpsWaitDlg::kId, Made::KeepsNews);
 
 void CFCorpsWaitDlg::OnCreate()
 {

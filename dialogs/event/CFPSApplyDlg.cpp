@@ -41,7 +41,7 @@ const DialogLayout& CFPSApplyDlg::Layout() const
         .actionMs = 200 };
     return layout;
 }
-REGISTER_DIALOG(CFPSApplyDlg, CFPSApplyDlg::kId);
+REGISTER_DIALOG(CFPSApplyDlg, CFPSApplyDlg::kId, Made::KeepsNews);
 
 void CFPSApplyDlg::OnCreate()
 {

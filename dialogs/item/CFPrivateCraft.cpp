@@ -36,7 +36,7 @@ const DialogLayout& CFPrivateCraft::Layout() const
         .away = Away::InFights | Away::InLeagueMatches | Away::OnBattlegrounds };
     return layout;
 }
-REGISTER_DIALOG(CFPrivateCraft, CFPrivateCraft::kId);
+REGISTER_DIALOG(CFPrivateCraft, CFPrivateCraft::kId, Made::KeepsNews);
 
 void CFPrivateCraft::OnCreate()
 {

@@ -41,7 +41,7 @@ const DialogLayout& CFBFTeamLeagueApplyDlg::Layout() const
         .actionMs = 200 };
     return layout;
 }
-REGISTER_DIALOG(CFBFTeamLeagueApplyDlg, CFBFTeamLeagueApplyDlg::kId);
+REGISTER_DIALOG(CFBFTeamLeagueApplyDlg, CFBFTeamLeagueApplyDlg::kId, Made::KeepsNews);
 
 void CFBFTeamLeagueApplyDlg::OnCreate()
 {

@@ -56,7 +56,7 @@ const DialogLayout& CFLG3ApplyDlg::Layout() const
         .news = news };
     return layout;
 }
-REGISTER_DIALOG(CFLG3ApplyDlg, CFLG3ApplyDlg::kId, SwitchedBy{ LIMIT_LEAGUE3 });
+REGISTER_DIALOG(CFLG3ApplyDlg, CFLG3ApplyDlg::kId, Made::KeepsNews, SwitchedBy{ LIMIT_LEAGUE3 });
 
 void CFLG3ApplyDlg::OnCreate()
 {

@@ -35,7 +35,7 @@ const DialogLayout& CFGNGWCApplyDlg::Layout() const
         .actionMs = 200 };
     return layout;
 }
-REGISTER_DIALOG(CFGNGWCApplyDlg, CFGNGWCApplyDlg::kId);
+REGISTER_DIALOG(CFGNGWCApplyDlg, CFGNGWCApplyDlg::kId, Made::KeepsNews);
 
 std::u16string CFGNGWCApplyDlg::GetTitle() const
 {

@@ -35,7 +35,7 @@ const DialogLayout& CFGfApplyDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFGfApplyDlg, CFGfApplyDlg::kId, SwitchedBy{ LIMIT_GUILDFIGHT });
+REGISTER_DIALOG(CFGfApplyDlg, CFGfApplyDlg::kId, Made::KeepsNews, SwitchedBy{ LIMIT_GUILDFIGHT });
 
 void CFGfApplyDlg::OnCreate() { pclClient->SetFlashWindow(true); }
 

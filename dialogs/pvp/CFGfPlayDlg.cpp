@@ -42,7 +42,7 @@ const DialogLayout& CFGfPlayDlg::Layout() const
         .hidden = true };
     return layout;
 }
-REGISTER_DIALOG(CFGfPlayDlg, CFGfPlayDlg::kId, SwitchedBy{ LIMIT_GUILDFIGHT });
+REGISTER_DIALOG(CFGfPlayDlg, CFGfPlayDlg::kId, Made::KeepsNews, SwitchedBy{ LIMIT_GUILDFIGHT });
 
 void CFGfPlayDlg::Show()
 {

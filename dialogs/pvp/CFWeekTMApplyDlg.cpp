@@ -46,7 +46,7 @@ const DialogLayout& CFWeekTMApplyDlg::Layout() const
         .actionMs = 200 };
     return layout;
 }
-REGISTER_DIALOG(CFWeekTMApplyDlg, CFWeekTMApplyDlg::kId, SwitchedBy{ LIMIT_WEEKEND });
+REGISTER_DIALOG(CFWeekTMApplyDlg, CFWeekTMApplyDlg::kId, Made::KeepsNews, SwitchedBy{ LIMIT_WEEKEND });
 
 std::u16string TitleOf(const TournamentLimits& limits, int32_t round)
 {

@@ -33,7 +33,7 @@ const DialogLayout& CFWeekTMItsRelayDlg::Layout() const
         .actionMs = 200 };
     return layout;
 }
-REGISTER_DIALOG(CFWeekTMItsRelayDlg, CFWeekTMItsRelayDlg::kId, SwitchedBy{ LIMIT_WEEKEND });
+REGISTER_DIALOG(CFWeekTMItsRelayDlg, CFWeekTMItsRelayDlg::kId, Made::KeepsNews, SwitchedBy{ LIMIT_WEEKEND });
 
 std::u16string CFWeekTMItsRelayDlg::GetTitle() const { return TitleOf(limits, GetStatus() > kOpen ? round : 0); }
 std::u16string CFWeekTMItsRelayDlg::GetConditions() const { return ConditionsOf(limits, flags); }

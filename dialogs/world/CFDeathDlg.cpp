@@ -25,7 +25,7 @@ const DialogLayout& CFDeathDlg::Layout() const
     };
     return layout;
 }
-REGISTER_DIALOG(CFDeathDlg, CFDeathDlg::kId);
+REGISTER_DIALOG(CFDeathDlg, CFDeathDlg::kId, Made::KeepsNews);
 
 void CFDeathDlg::OnCreate()
 {
