@@ -80,11 +80,11 @@ namespace demo
 
         bool WriteFishingEventArt()
         {
-            constexpr float small = 10, wide = 60;
+            constexpr float small = 10, wide = 60, hit = 1.2f;
             return SaveTga(kFishMarkArt.file, FishMark()) && SaveTga(kHitZoneArt.file, HitZones()) &&
                    SaveTga(kCatchBarArt.file, CatchBar()) && SaveTga(kCatchMarkArt.file, CatchMark()) &&
-                   SavePictureModel(u"FISHINGEVT_POINTSUCCESS", Ring(0xFFB0F0A0), small) &&
-                   SavePictureModel(u"FISHINGEVT_POINTGREAT", Ring(0xFFFFD860), small) &&
+                   SavePictureModel(u"FISHINGEVT_POINTSUCCESS", Ring(0xFFB0F0A0), small, hit) &&
+                   SavePictureModel(u"FISHINGEVT_POINTGREAT", Ring(0xFFFFD860), small, hit) &&
                    SavePictureModel(u"FISHINGEVT_POINTFEVER", Fever(), wide);
         }
         DEMO_PART(FishingEventArt, WriteFishingEventArt);
