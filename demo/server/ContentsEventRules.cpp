@@ -162,6 +162,8 @@ static void EndStep(GamePeer& player)
     Running& event = EventOf(player);
     if (event.isDecided)
         return BeginPhase(player, kOver, 0);
+    if (event.content == kFish && event.points == kWholeFish)
+        return Decide(player, true);
     const std::span<const Step> steps = StepsOf(event.content);
     const uint8_t state = steps[event.step].state;
     const bool hasMoved = player.place != event.stood;
@@ -183,7 +185,7 @@ static void Pull(GamePeer& player, const EventContentsAct& act)
         event.phase != kPlays)
         return;
     event.points = std::min(event.points + nearer, kWholeFish);
-    event.points == kWholeFish ? Decide(player, true) : BeginStep(player, 0);
+    BeginStep(player, 0); // the last pull is praised before the victory
 }
 ON_REQUEST(EventContentsAct::kType, Pull);
 
