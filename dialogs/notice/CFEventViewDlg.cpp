@@ -81,13 +81,14 @@ void CFEventViewDlg::SetPremium(bool on, const SpecialBonusTime& special)
 
 // --- What it says ----------------------------------------------------------------------------------------------------
 
-static int32_t OwnServiceBonus() // 0: he has none
+// Who has bought the service has it at any hour; where he plays it may give more at some.
+static std::optional<int32_t> FindOwnService()
 {
     constexpr int32_t service = 5;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    const BuffTable& services = pclLogic->GetBuffSubRecords();
-    return self && self->HasBuff(service) ? services.FormatEntry(self->GetBuffSubKind(), pclClient->GetServerTime())
-                                          : 0;
+    if (!self || !self->HasBuff(service))
+        return {};
+    return pclLogic->GetBuffSubRecords().FormatEntry(self->GetBuffSubKind(), pclClient->GetServerTime());
 }
 
 void CFEventViewDlg::SetBonusLine(int32_t line, int32_t bonus)
@@ -113,7 +114,8 @@ void CFEventViewDlg::Refresh(int32_t kind)
 {
     constexpr int32_t premiumKind = 8, firstHourly = 9, lastHourly = 12, experience = 0;
     constexpr Size size{ 254, 196 };
-    const int32_t own = OwnServiceBonus();
+    const std::optional<int32_t> service = FindOwnService();
+    const int32_t own = service.value_or(0);
     if (kind == premiumKind)
     {
         for (int32_t line = 0; line < kLines; line++)
@@ -123,7 +125,7 @@ void CFEventViewDlg::Refresh(int32_t kind)
     else if (kind == 0 || (kind >= firstHourly && kind <= lastHourly))
     {
         SetBonusLine(experience, own ? own : pclClient->GetBonusTime().GetHourly().percent);
-        explanation->SetText(own ? std::u16string(InterfaceText(1433).Get()) : DescribeHours());
+        explanation->SetText(service ? std::u16string(InterfaceText(1433).Get()) : DescribeHours());
         PlaceByMenu();
         SetBackgroundTexture(LanguagePath(u"DUI/Interface/BonusTime_254X196_BG.tga").c_str());
         SetBackgroundTextureRect(size.width, size.height, 2 * size.width, 2 * size.height);
@@ -134,8 +136,8 @@ void CFEventViewDlg::Refresh(int32_t kind)
 // When the player's own service begins or ends.
 void CFEventViewDlg::Action()
 {
-    const int32_t bonus = OwnServiceBonus();
-    if (std::exchange(seenBonus, bonus) == bonus)
+    const std::optional<int32_t> service = FindOwnService();
+    if (std::exchange(seenService, service) == service)
         return;
     const bool wasVisible = IsVisible();
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())

@@ -4,6 +4,7 @@
 #include "ui/CDialogInterface.h"
 
 #include <array>
+#include <optional>
 
 class CDUIColorStatic;
 class CDUIStatic;
@@ -36,5 +37,5 @@ private:
     std::array<CDUIStatic*, kLines> labels, bonuses;
     bool premium = false;
     std::array<int32_t, kLines> premiumValues{};
-    int32_t seenBonus = 0; // of the player's own service
+    std::optional<int32_t> seenService; // the bonus of the player's own
 };
