@@ -119,13 +119,14 @@ bool cltBuffKindTable::FillBuffListLine(
         AppendFormat(name, u" %d", counter);
 
     const PackedTime* const now = pclLogic->GetCurDateTime();
-    const int32_t minutes = now ? person.GetBuffs().GetRemaining(*now, kind).count() : 0;
+    const GameMinutes left = now ? person.GetBuffs().GetRemaining(*now, kind) : GameMinutes(0);
     if (!withTime)
         CopyText(rest, std::size(rest), GetText_Interface(2097));
     else if (HasFlag(kind, BuffKind::InDays))
-        FormatTo(rest, u"%2d%s", minutes / (24 * 60), GetText_Interface(1054));
+        FormatTo(rest, u"%2d%s", int32_t(std::chrono::ceil<std::chrono::days>(left).count()), GetText_Interface(1054));
     else if (now && person.GetBuffs().GetBuffEntry(kind)->end != PackedTime()) // also one that has run out
-        FormatDurationText(*now, { PackedDateToHours(*now).count(), (minutes + 59) / 60 }, rest, std::size(rest));
+        FormatDurationText(*now, { PackedDateToHours(*now).count(), std::chrono::ceil<GameHours>(left).count() }, rest,
+            std::size(rest));
     return true;
 }
 
