@@ -363,6 +363,8 @@ void cltBattleManagerClient::LeaveBattle()
         ApplyAllPendingActions(); // the messages are of the next battle
     else
         Settle();
+    for (const char16_t* const turn : { u"TEXT_ANI_ATTACKTURN", u"TEXT_ANI_DEFENCETURN" }) // the last one is nobody's
+        pclClient->GetTextAni().PlayAni(cltTextAniManager::GetAniIndex(turn), false);
     if (cltPersonInfoChild* const person = FindOwnPerson())
     {
         EndDisguises(*person);
