@@ -85,28 +85,28 @@ static constexpr ControlPlace kOneNation[] = {
 };
 DRAWN_LAYOUT(CFNationOneNationInfoDlg, { { 440, 372 }, { 424, 150 } }, kOneNation);
 
-static constexpr Rect kWords{ 156, 60, 690, 316 };
+static constexpr Rect kWords{ 124, 60, 646, 316 };
 
 static constexpr ControlPlace kChief[] = {
     Title(u"statictext_title", { 12, 4, 300, 24 }, 14252),
     { .name = u"imagestatic_nation%s", .art = &kNoArt },
-    { .name = u"statictext_middletitle", .place = { 160, 34, 690, 56 }, .color = kGold },
+    { .name = u"statictext_middletitle", .place = { 128, 34, 646, 56 }, .color = kGold },
     { .name = u"listbox_nationmemberlist", .place = kWords, .fontSize = 13 },
     { .name = u"editbox_noticetext", .place = kWords },
-    Button(u"button_changeemperorguild", { 10, 34, 146, 58 }, 14262),
-    Button(u"button_removeguild", { 10, 62, 146, 86 }, 14272),
-    Button(u"button_destroynation", { 10, 90, 146, 114 }, 14282),
-    Button(u"button_leavenation", { 10, 118, 146, 142 }, 14292),
-    Button(u"button_impeachemperorguild", { 10, 146, 146, 170 }, 14322),
-    Button(u"button_changecapitalcity", { 10, 174, 146, 198 }, 14332),
-    Button(u"button_nationnotice", { 10, 202, 146, 226 }, 14342),
-    Button(u"button_indun", { 10, 230, 146, 254 }, 9373),
-    Button(u"button_help", { 10, 320, 38, 344 }, 9541),
-    { .name = u"button_aniemoticon", .place = { 518, 320, 546, 344 }, .text = 9865 },
-    Button(u"button_changenotice", { 552, 320, 690, 344 }, 9391),
-    Button(u"button_option", { 552, 320, 690, 344 }, 9391),
+    Button(u"button_changeemperorguild", { 8, 34, 118, 58 }, 14262),
+    Button(u"button_removeguild", { 8, 62, 118, 86 }, 14272),
+    Button(u"button_destroynation", { 8, 90, 118, 114 }, 14282),
+    Button(u"button_leavenation", { 8, 118, 118, 142 }, 14292),
+    Button(u"button_impeachemperorguild", { 8, 146, 118, 170 }, 14322),
+    Button(u"button_changecapitalcity", { 8, 174, 118, 198 }, 14332),
+    Button(u"button_nationnotice", { 8, 202, 118, 226 }, 14342),
+    Button(u"button_indun", { 8, 230, 118, 254 }, 9373),
+    Button(u"button_help", { 8, 320, 36, 344 }, 9541),
+    { .name = u"button_aniemoticon", .place = { 474, 320, 502, 344 }, .text = 9865 },
+    Button(u"button_changenotice", { 508, 320, 646, 344 }, 9391),
+    Button(u"button_option", { 508, 320, 646, 344 }, 9391),
 };
-DRAWN_LAYOUT(CFNationChiefBaseDlg, { { 698, 354 }, { 300, 150 } }, kChief);
+DRAWN_LAYOUT(CFNationChiefBaseDlg, { { 654, 354 }, { 300, 150 } }, kChief);
 
 static constexpr ControlPlace kStore[] = {
     Title(u"statictext_title", { 12, 4, 300, 24 }, 14202),

@@ -38,17 +38,18 @@ static constexpr ControlPlace kList[] = {
     { .name = u"button_postoffice", .place = { 8, 336, 182, 358 }, .fontSize = 13, .text = 9843 },
 };
 DRAWN_LAYOUT(CFRaidGroupInfoDlg, { { 281, 366 }, { 40, 82 } }, kList);
+static constexpr Point kBesideList{ 323, 150 };
 
+// The menu is 60 higher than its entries.
+static constexpr Rect RowPlace(int32_t row) { return { 8, 30 + 20 * row, 136, 50 + 20 * row }; }
 static constexpr ControlPlace Entry(std::u16string_view name, int32_t row, int32_t text)
 {
-    return {
-        .name = name, .place = { 8, 8 + 20 * row, 136, 28 + 20 * row }, .art = &kNoArt, .fontSize = 13, .text = text
-    };
+    return { .name = name, .place = RowPlace(row), .art = &kNoArt, .fontSize = 13, .text = text };
 }
 static constexpr ControlPlace kMenu[] = {
-    { .name = u"imagestatic_selmenu", .place = { 8, 8, 136, 28 }, .art = &kSelectArt },
+    { .name = u"imagestatic_selmenu", .place = RowPlace(0), .art = &kSelectArt },
     { .name = u"imagestatic_targeticon",
-        .place = { 136, 148, 152, 164 },
+        .place = { 124, 172, 140, 188 },
         .art = &kCardMarkArt,
         .part = { 0, 0, 13, 13 } },
     Entry(u"button_delmember", 0, 3222),
@@ -94,7 +95,7 @@ static constexpr ControlPlace kInvite[] = {
     { .name = u"editbox_charname", .place = { 84, 34, 266, 58 } },
     { .name = u"button_invate", .place = { 90, 70, 190, 94 }, .text = 8920 },
 };
-DRAWN_LAYOUT_OF(668, { { 280, 108 }, { 300, 150 } }, kInvite);
+DRAWN_LAYOUT_OF(668, { { 280, 108 }, kBesideList }, kInvite);
 
 static constexpr ControlPlace kInvited[] = {
     { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 3209 },
@@ -117,7 +118,7 @@ static constexpr ControlPlace kMoney[] = {
     { .name = u"statictext_feegoldname", .place = { 230, 86, 270, 104 }, .text = 229 },
     { .name = u"button_givemoney", .place = { 90, 114, 190, 138 }, .text = 8927 },
 };
-DRAWN_LAYOUT_OF(670, { { 280, 152 }, { 300, 150 } }, kMoney);
+DRAWN_LAYOUT_OF(670, { { 280, 152 }, kBesideList }, kMoney);
 
 static constexpr ControlPlace kReady[] = {
     { .name = u"statictext_tiltle", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 8921 },
@@ -128,4 +129,4 @@ static constexpr ControlPlace kReady[] = {
     { .name = u"button_readyaccept", .place = { 40, 136, 150, 160 }, .text = 8933 },
     { .name = u"button_readyreject", .place = { 170, 136, 280, 160 }, .text = 8934 },
 };
-DRAWN_LAYOUT(CFRaidGrouReadyBattleDlg, { { 320, 174 }, { 300, 150 } }, kReady);
+DRAWN_LAYOUT(CFRaidGrouReadyBattleDlg, { { 320, 174 }, kBesideList }, kReady);
