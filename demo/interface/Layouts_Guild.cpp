@@ -133,11 +133,11 @@ DRAWN_LAYOUT(CFGuild_MemberMenuDlg, { { 472, 288 }, { 430, 140 } }, kMember);
 static constexpr Rect kBoard{ 160, 66, 520, 200 };
 
 static constexpr ControlPlace kLeaders[] = {
-    Title(u"statictext_chiefmenu", { 120, 4, 420, 26 }, 9361),
+    Title(u"statictext_chiefmenu", { 122, 4, 422, 26 }, 9361),
     Nowhere(u"imagestatic_title"),
-    Strip(u"imagestatic_subtitle1", { 156, 36, 574, 56 }),
+    Strip(u"imagestatic_subtitle1", { 156, 36, 532, 56 }),
     { .name = u"statictext_subtitle2", .place = { 164, 36, 516, 56 }, .color = kGold },
-    { .name = u"imagestatic_explainbg1", .place = { 156, 58, 574, 336 }, .art = &kPanelArt },
+    { .name = u"imagestatic_explainbg1", .place = { 156, 58, 532, 336 }, .art = &kPanelArt },
     Nowhere(u"imagestatic_explainbg2"),
     Nowhere(u"imagestatic_listBack"),
     Nowhere(u"img_line"),
@@ -155,7 +155,7 @@ static constexpr ControlPlace kLeaders[] = {
     Button(u"button_help", { 12, 312, 40, 336 }, 9541),
 
     { .name = u"combobox_showrank", .place = { 162, 64, 300, 86 } },
-    { .name = u"listbox_guildmember", .place = { 162, 90, 568, 296 }, .fontSize = 13 },
+    { .name = u"listbox_guildmember", .place = { 162, 90, 526, 296 }, .fontSize = 13 },
     { .name = u"combobox_grade", .place = { 162, 304, 280, 326 } },
     Button(u"button_appointment", { 286, 303, 396, 327 }, 9389),
     Button(u"button_guildfire", { 402, 303, 518, 327 }, 9390),
@@ -199,4 +199,4 @@ static constexpr ControlPlace kLeaders[] = {
     { .name = u"editbox_meetetc", .place = { 160, 66, 520, 260 }, .art = &kNoArt },
     Button(u"button_guildlevelup", { 270, 280, 410, 304 }, 9396),
 };
-DRAWN_LAYOUT(CFGuild_ChiefMenuDlg, { { 586, 348 }, { 340, 120 } }, kLeaders);
+DRAWN_LAYOUT(CFGuild_ChiefMenuDlg, { { 544, 348 }, { 340, 120 } }, kLeaders);
