@@ -93,6 +93,7 @@ void CFRepositoryDlg::ReportLostTalismans()
 
 void CFRepositoryDlg::OnDestroy()
 {
+    pclClient->CloseDialog(FRepositoryMsgDlg::kId);
     cltDUIManager& dialogs = pclClient->GetDUIManager();
     if (dialogs.IsDragActive() && dialogs.GetDragSourceDialogId() == kId)
         dialogs.CancelDrag();
