@@ -24,7 +24,7 @@ const DialogLayout& CFHotTimeEventDlg::Layout() const
         .controls = controls };
     return layout;
 }
-REGISTER_DIALOG(CFHotTimeEventDlg, CFHotTimeEventDlg::kId);
+REGISTER_DIALOG(CFHotTimeEventDlg, CFHotTimeEventDlg::kId, Made::KeepsNews);
 
 static std::u16string NameOf(int32_t kind)
 {
