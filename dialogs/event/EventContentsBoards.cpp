@@ -57,9 +57,9 @@ const DialogLayout& FEventContentsDashBoardDlg::Layout() const
         Unnamed<CDUIStatic>(15237, u"statictext_title", InterfaceText(6083), kLineCentre),
         Unnamed<CDUIStatic>(15238, u"statictext_rank", texts::Number, kLineCentre),
         Unnamed<CDUIStatic>(15239, u"statictext_charname", texts::Name, kLineCentre),
-        Bind<&D::ownRank>(15240, u"statictext_myrank"),
-        Bind<&D::ownName>(15241, u"statictext_mycharname"),
+        Bind<&D::ownRank>(15240, u"statictext_myrank"), Bind<&D::ownName>(15241, u"statictext_mycharname"),
         Bind<&D::players>(15242, u"listbox_dashboard", Columns(columns)),
+        On<&D::Hide>(kCloseButton), // nobody tells the list again
     };
     static constexpr DialogLayout layout = { .file =
                                                  u"DUI/Data/FEventContentsCommonDlg/DLG_FEventContentsDashBoard.ddf",

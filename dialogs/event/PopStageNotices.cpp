@@ -28,6 +28,7 @@ const DialogLayout& FPopStageDashBoardDlg::Layout() const
         Unnamed<CDUIStatic>(15344, u"statictext_contribution", texts::Points, kLineCentre),
         Unnamed<CDUIStatic>(15345, u"statictext_charname", texts::Name, kLineCentre),
         Bind<&D::members>(15346, u"listbox_dashboard", Columns(columns)),
+        On<&D::Hide>(kCloseButton), // nobody tells the list again
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PopStage/DLG_PopStageDashBoard.ddf",
         .dialog = u"dialog_PopStageDashBoard",
