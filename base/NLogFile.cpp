@@ -24,7 +24,8 @@ bool NLogFile<Char>::Open(std::u16string_view filePath, bool overwrite, bool buf
     if (!full || !platform::MakeFolders(full->substr(0, full->find_last_of(u'\\'))))
         return false;
     const bool isNew = overwrite || platform::FileSize(*full).value_or(0) == 0;
-    if (isNew && !platform::WriteFile(*full, sizeof(Char) == 2 ? "\xFF\xFE" : ""))
+    // Emptied, not replaced: another running game may write there, too.
+    if (isNew && !platform::File(*full, platform::OpenMode::Create).Write(sizeof(Char) == 2 ? "\xFF\xFE" : ""))
         return false;
     if (!file.Open(*full, platform::OpenMode::Append))
         return false;
