@@ -44,7 +44,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ANOTHERAUTH)
         return;
     QueueEffectSound(kAlarmSound);
     std::u16string address(body->address);
-    if (address == platform::SettingText(platform::kProgramSettings, u"FrontAddress"))
+    if (address == platform::EditionText(u"FrontAddress")) // the service itself
         address = GetText_MessageBox(168);
     char16_t text[512];
     FormatNamedText(text, GetText_MessageBox(169), u"address", address.c_str(), u"$year", body->time[0], u"$month",
