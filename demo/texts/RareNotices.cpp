@@ -60,3 +60,24 @@ DEMO_TEXTS(AnswersToWhispers, { 7, 174, u"%s talks to you alone now." }, { 7, 17
     { 7, 176, u"%s does not want to talk." }, { 7, 2920, u"The hunt has brought %I64d of experience, with a gift." },
     { 7, 2940, u"The hunt has brought %I64d of experience." }, { 21, 163, u"The money is at the market." },
     { 8, 1626, u"Skill" }, { 8, 1627, u"Luck" });
+
+DEMO_TEXTS(RareRefusals, { 7, 236, u"You do not have enough gold." }, { 7, 216, u"You have no life left." },
+    { 7, 1396, u"The server has not answered. Try it again." }, { 7, 706, u"Only who leads the guild may take that." },
+    { 7, 2939, u"One of them has no life left." }, { 7, 1172, u"You belong to none." },
+    { 7, 2116, u"Choose his world first." }, { 7, 3682, u"End your trade first." },
+    { 7, 3184, u"Close the window for the move of mercenaries first." },
+    { 7, 1844, u"It does not go with what works already." }, { 7, 545, u"You cannot pay the fee." },
+    { 7, 1876, u"Not again today." }, { 7, 3000, u"You have fought already." },
+    { 21, 753, u"You have a room already." }, { 7, 882, u"It takes a ticket for other looks." },
+    { 7, 879, u"It takes a ticket for the change." }, { 7, 880, u"Not now." },
+    { 7, 881, u"He looks like that already." }, { 7, 1942, u"Only who has reached level 100 may choose that weapon." },
+    { 7, 2105, u"Your ticket is for another change." });
+
+DEMO_TEXTS(RareChoices, { 21, 656, u"To the fight" }, { 21, 659, u"Another trade" }, { 21, 661, u"Other looks" },
+    { 21, 1144, u"Another family" }, { 21, 662, u"Shall he change like this?" }, { 21, 1525, u"Another family" },
+    { 21, 1526, u"Shall he become an archer?" }, { 21, 1523, u"Do you want to leave the fight of the nations?" },
+    { 8, 1014, u"Begin anew" }, { 8, 4824, u"Exchange" },
+    { 8, 4826, u"Do you want #ItemUnique# x#ItemNum# for #NeedItem# x#NeedNum#?" });
+
+DEMO_TEXTS(RareWords, { 8, 1739, u"The fight has begun." }, { 8, 893, u"The matches are over." },
+    { 8, 5088, u"Rented" }, { 8, 5068, u"Team league" }, { 8, 5069, u"Team league" }, { 12, 39, u"About it" });
