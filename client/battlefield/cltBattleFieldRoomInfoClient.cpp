@@ -40,7 +40,6 @@
 #include "game/cltClient.h"
 #include "game/cltClientConfig.h"
 #include "game/common/Language.h"
-#include "game/world/cltMapCommon.h"
 #include "game/world/cltMapManager.h"
 #include "present/CNLoading.h"
 #include "present/CNScreenTexture.h"
@@ -168,11 +167,12 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
         const WorldScope scope(kBattlefieldWorld);
         cltMapManager& maps = pclLogic->GetMapManager();
         maps.EnsureMapLoaded(def.map, kBattlefieldWorld);
-        const cltMapCommon* const map = maps.GetMap(def.map);
-        if (!map)
+        const NWorldManager* const world = GetCurrentWorldManager();
+        const CellKey size = world ? world->MapSizeInPathCells() : CellKey();
+        if (!maps.GetMap(def.map) || size == CellKey())
             return false;
         cellMap = std::make_unique<cltBFMapIDManager>();
-        cellMap->Setup(GetTeamCount(), def.map, map->GetWidth(), map->GetHeight(), this);
+        cellMap->Setup(GetTeamCount(), def.map, size.x, size.y, this);
         auto course = std::make_unique<cltBFTriggerManagerClient>(*this);
         if (def.triggerFile > 0)
             course->LoadTriggerFile(def.triggerFile);
@@ -304,7 +304,8 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
     cellMap.reset();
     if (world)
         world->UnloadWorld();
-    pclLogic->GetMapManager().DestroyMap(map);
+    if (cltMapManager& maps = pclLogic->GetMapManager(); maps.GetCurrentMapIndex() != map)
+        maps.DestroyMap(map);
     SetCurrentWorld(kFieldWorld);
     pclClient->LeaveStage(Stage::Battlefield);
     GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);

@@ -141,6 +141,8 @@ bool cltMapManager::LoadBattleWorldMap(cltClient*, int32_t type, int32_t map, in
 
 bool cltMapManager::CreateLoadedMap(int32_t type, int32_t map, int32_t village, const char* name, int32_t worldKind)
 {
+    if (worldKind != kFieldWorld && map == currentMap)
+        return true; // the player stands on the same one, which has to stay
     // Characters stand on path cells, two to a terrain cell.
     const CellKey size = GetCurrentWorldManager()->MapSizeInPathCells();
     loaded[map].reset(); // first: the new one takes over the cells
