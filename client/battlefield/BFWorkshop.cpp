@@ -264,6 +264,26 @@ void BFWorkshop::OnUsedUp()
             work.making = kIdle;
 }
 
+void BFWorkshop::OnLost(const cltBFOBJUnit& building)
+{
+    auto* const jobs = pclClient->GetDialog<CFBattleFieldProcessStateDlg>();
+    if (IsUpgrading(building))
+    {
+        upgrading.reset();
+        if (jobs)
+            jobs->ClearSlot(CFBattleFieldProcessStateDlg::kUpgrade);
+    }
+    const auto work = works.find({ building.GetTeam(), building.GetNumber() });
+    if (work == works.end())
+        return;
+    RemoveCellEffect(std::exchange(work->second.effect, nullptr));
+    if (work->second.making != kMaking)
+        return; // what it has made is still there
+    work->second.making = kIdle;
+    if (jobs && building.GetTeam() == room.GetOwnTeam())
+        jobs->ClearSlot(CFBattleFieldProcessStateDlg::kMaking);
+}
+
 void BFWorkshop::OnOwnTurn() const
 {
     if (auto* const jobs = pclClient->GetDialog<CFBattleFieldProcessStateDlg>())

@@ -180,6 +180,7 @@ void cltBattleFieldRoomInfoClient::OnObjectAction(const BFObjectAction& action)
             object->SetHp(falls ? 0 : std::max(life, 1)); // who came later may have missed a blow
             if (!falls)
                 return;
+            workshop->OnLost(*object);
             object->RemoveFromMap(cellMap.get());
             MarkObjectOnMainMap(*object, false);
             break;
@@ -191,6 +192,7 @@ void cltBattleFieldRoomInfoClient::OnObjectAction(const BFObjectAction& action)
                 ShowLine(NotifyText(kTrapSprung));
                 AddNews(NotifyText(kTrapSprung));
             }
+            workshop->OnLost(*object);
             object->RemoveFromMap(cellMap.get());
             MarkObjectOnMainMap(*object, false);
             object->Reset();

@@ -27,6 +27,7 @@ public:
     void Reset();
     void OnUpgrade(const BFUpgradeNews& news);
     void OnMaking(const BFMaking& news);
+    void OnLost(const cltBFOBJUnit& building); // with whatever it was at
     void OnOwnTurn() const;
     void ApplyTo(cltBFCharClient& fighter) const; // what has been attained so far
 
