@@ -7,8 +7,6 @@
 #include "game/item/StarStoneTexts.h"
 #include "game/item/cltPItemInfo.h"
 
-#include <algorithm>
-
 static constexpr int32_t kWorn = cltItemManagerCommon::kWornSlots;
 
 int32_t SumEquipOption(const cltItem* fifteen, int32_t kind, int32_t soldierFlag, int32_t balanceKey)
@@ -87,18 +85,4 @@ int32_t SumExtraValue1(const cltItem* fifteen, cltItem::Scale scale)
     for (int32_t i = 0; fifteen && i < kWorn; i++)
         sum += fifteen[i].ReadExtraValue1(scale);
     return sum;
-}
-
-cltSolInfo* GetSolInfoOfSquad(const SquadMembers& record, int32_t i)
-{
-    return record.members && i >= 0 && i < 9 ? record.members + i : nullptr;
-}
-
-bool ShortPairListFind(const std::vector<ShortPair>& list, int16_t key, int16_t& out)
-{
-    const auto found = std::ranges::find(list, key, &ShortPair::key);
-    if (found == list.end())
-        return false;
-    out = found->value;
-    return true;
 }

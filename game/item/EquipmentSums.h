@@ -5,7 +5,6 @@
 #include "game/item/cltItem.h"
 
 #include <cstdint>
-#include <vector>
 
 class cltSolInfo;
 
@@ -19,16 +18,3 @@ int32_t SumExtraValue1(const cltItem* fifteen, cltItem::Scale scale = {});
 
 // What is added to the level of each skill that the member uses.
 int32_t SumSkillLevels(const cltSolInfo& member);
-
-struct SquadMembers // the members of a squad in a received record
-{
-    cltSolInfo* members = nullptr; // nine
-};
-cltSolInfo* GetSolInfoOfSquad(const SquadMembers& record, int32_t i);
-
-struct ShortPair
-{
-    int16_t key = 0;
-    int16_t value = 0;
-};
-bool ShortPairListFind(const std::vector<ShortPair>& list, int16_t key, int16_t& out);
