@@ -62,7 +62,7 @@ namespace
     class PartDialog : public CDialogInterface
     {
     public:
-        static constexpr WindowId kId{ 908 };
+        static constexpr WindowId kId{ 95 };
         static inline int32_t ends = 0;
 
         const DialogLayout& Layout() const override
@@ -76,7 +76,7 @@ namespace
     {
         void OnCreate() override { CreateChild<PartDialog>(); }
     };
-    static constexpr WindowId kFrame{ 909 };
+    static constexpr WindowId kFrame{ 96 };
     REGISTER_DIALOG(FrameDialog, kFrame);
 
     // What its members are, no layout knows; it has pictures of its own, too.
