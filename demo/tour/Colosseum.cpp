@@ -72,7 +72,7 @@ SCRIPT(colosseum)
     ClickControl(station, u"button_warp");
     co_await Agree("colosseum-question");
     co_await Until("the village", [] { return OwnMap() == kVillageMapNumber && IsInVillage(); });
-    Expect(!IsOpen(menu), "its buildings stay behind");
+    Expect(!IsOpen(menu) && !IsOpen(station), "its buildings stay behind");
     CompareBags("after the arena");
     Expect(GetServer().CountFaults() == 0, "the server understands all that the client sends");
 }

@@ -48,6 +48,7 @@ const DialogLayout& CFStrBaseDlg::Layout() const
         .controls = std::span(controls).first(shared),
         .reopen = Reopen::Closes,
         .actionMs = 200,
+        .until = Moment::Map,
         .sheet = kNewSheet };
     return IsInColosseum(*this) ? colosseum : layout;
 }
