@@ -159,10 +159,11 @@ void CFNPCSellDlg::SetPage(CharId charId, int32_t newPage, const NpcSellPage& ne
     if (!npc || !self)
         return;
     const bool isAnother = charId != merchant || newPage != GetPage() || pager.GetList() != tab;
+    const ItemKind chosen = GetChosenWare();
     merchant = charId;
     if (!TakePage(newPage, newWares))
         return;
-    if (isAnother)
+    if (isAnother || GetChosenWare() != chosen) // what is sold out has gone, and the next has moved up
     {
         Unselect();
         if (auto* const box = pclClient->GetDialog<CFMsgBoxDlg>())

@@ -96,6 +96,12 @@ void GoodsWindow::MarkRow(int32_t row, bool isChosen) const
         text->SetTextColor(isChosen ? kChosen : kPlain);
 }
 
+ItemKind GoodsWindow::GetChosenWare() const
+{
+    cltItem item;
+    return wares.MakeRowItem(selected, item) ? ItemKind(item) : ItemKind();
+}
+
 void GoodsWindow::Unselect()
 {
     if (selected >= 0)

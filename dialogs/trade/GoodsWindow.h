@@ -2,6 +2,7 @@
 // window and the training dungeon's shop are such.
 #pragma once
 
+#include "core/ItemKind.h"
 #include "game/trade/NpcSellPage.h"
 #include "ui/CDialogInterface.h"
 #include "ui/Pager.h"
@@ -63,6 +64,7 @@ protected:
     // The word stands before the price; without one, the name stands without brackets. False: nothing is there.
     bool ShowRow(int32_t row, bool isPaidWithMoney, std::u16string_view priceWord);
     void MarkRow(int32_t row, bool isChosen) const;
+    ItemKind GetChosenWare() const;                         // none: nothing is chosen, or it is sold out
     int32_t GetPage() const { return pager.GetPage() + 1; } // as the server counts
 
     NpcSellPage wares;
