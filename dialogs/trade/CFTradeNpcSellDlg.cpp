@@ -1,6 +1,7 @@
 #include "dialogs/trade/CFTradeNpcSellDlg.h"
 
 #include "dialogs/item/CFSolInven.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
@@ -166,10 +167,16 @@ void CFTradeNpcSellDlg::OnInventoryPick()
     ComputePrice();
 }
 
+// What was known of it before may be hours old.
 void CFTradeNpcSellDlg::OnPriceTold(ItemKind told)
 {
-    if (told.unique == chosen.item.unique && told.variant == chosen.item.variant)
-        isPriceTold = true;
+    if (told.unique != chosen.item.unique || told.variant != chosen.item.variant)
+        return;
+    const int64_t before = unitPrice;
+    isPriceTold = true;
+    ComputePrice();
+    if (auto* const box = unitPrice != before ? pclClient->GetDialog<CFMsgBoxDlg>() : nullptr)
+        box->WithdrawIfAskedBy(*this); // it named another price
 }
 
 void CFTradeNpcSellDlg::ComputePrice()
