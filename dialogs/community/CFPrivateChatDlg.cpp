@@ -155,6 +155,8 @@ void CFPrivateChatDlg::SetPartner(const PrivateChatMember& partner)
 // Who comes back has another number on the server, which somebody else may have had before, and maybe another name.
 void CFPrivateChatDlg::RenewPartner(const PrivateChatMember& partner, int32_t partnerLevel)
 {
+    if (partner.charId == members.front().charId) // he was not away; what his craft says comes under the system's name
+        return;
     const PrivateChatMember before = std::exchange(members.front(), partner);
     if (!partner.server) // not every word of him says where he is
     {

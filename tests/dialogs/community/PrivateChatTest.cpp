@@ -80,6 +80,10 @@ TEST_F(PrivateChatTest, WhoComesBackUnderAnotherNameIsAnsweredThere)
     const PrivateChatMember& partner = Window(0)->GetMembers().front();
     EXPECT_EQ(partner.charId.value, 202) << "101 is somebody else by now";
     EXPECT_EQ(std::u16string(partner.name), u"Ann");
+
+    whisper.speaker.name = u"Notice"; // as his craft speaks
+    client.Receive(GAMEMSG_RESPONSE_SECRETCHAT, whisper);
+    EXPECT_EQ(std::u16string(partner.name), u"Ann");
 }
 
 TEST_F(PrivateChatTest, NamesakesOfTwoServersHaveWindowsOfTheirOwn)
