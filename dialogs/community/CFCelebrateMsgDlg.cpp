@@ -30,8 +30,7 @@ const DialogLayout& CFCelebrateMsgDlg::Layout() const
         .controls = controls,
         .actionMs = 1000,
         .hidden = true,
-        .until = Moment::TopDungeon,
-        .away = Away::OnBattlefields };
+        .until = Moment::TopDungeon };
     return layout;
 }
 REGISTER_DIALOG(CFCelebrateMsgDlg, CFCelebrateMsgDlg::kId);
