@@ -121,14 +121,11 @@ bool cltBFCharManagerClient::DeleteChar(int32_t index)
     cltBFCharClient* const character = GetFighter(index);
     if (!character)
         return false;
-    if (index == remade)
-    {
-        character->HideBars();
-        return cltBFCharManagerCommon::DeleteChar(index);
-    }
     if (room && GetClientRoom())
-        GetClientRoom()->HideCharOnMainMap(*character);
+        GetClientRoom()->HideCharOnMainMap(*character); // who is made anew may be of another side
     character->HideBars();
+    if (index == remade)
+        return cltBFCharManagerCommon::DeleteChar(index);
     character->ProcessRoomOut(); // a member of the squad is on the road again
     const bool wasSelected = GetSelectedChar() == character;
     const bool done = cltBFCharManagerCommon::DeleteChar(index);
