@@ -212,10 +212,10 @@ void CFBattleFieldMainMapDlg::SetMapIcon(
         values.texture = u"dui/Image/BFMapIcon_20X20.tga";
         control = AddImageStatic(values);
         control->SetOptionFlag(OBJ_OPTION_MSG_OFF, !object);
-        if (object)
-            control->SetToolTipText(
-                ToolTipText(kObjectTip).With(u"ObjectName", object->name, u"Explain", object->GetDescription().Get()));
     }
+    if (object) // another one may stand there by now
+        control->SetToolTipText(
+            ToolTipText(kObjectTip).With(u"ObjectName", object->name, u"Explain", object->GetDescription().Get()));
     const int32_t column = icon < kBuildings ? icon : icon < kShips ? icon - kBuildings : icon - kShips;
     const int32_t row = icon < kBuildings ? !own : icon < kShips ? 2 : 3;
     control->SetTextureRect({ column * kIcon, row * kIcon, (column + 1) * kIcon, (row + 1) * kIcon });
