@@ -66,7 +66,7 @@ void cltBFCharManagerClient::ClearBattleField()
     refresh = true;
     skipRequested = false;
     showNames = true;
-    askedToGoOn.fill(0);
+    askedToGoOn.clear();
     for (const CellEffect& effect : cellEffects)
         RemoveCellEffect(effect.model);
     cellEffects.clear();

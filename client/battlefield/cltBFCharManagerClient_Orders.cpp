@@ -444,14 +444,13 @@ void cltBFCharManagerClient::StepAutoMoves()
         cltBFCharClient* const character = GetTeamChar(place);
         if (!character || !character->IsAutoMoving() || character->GetTurnState() != kBFReady ||
             character->IsWalking() || waitingFor == character->GetCharId() ||
-            askedToGoOn[size_t(place)] == room->GetTurnNumber())
+            std::exchange(askedToGoOn[character->GetCharId()], room->GetTurnNumber()) == room->GetTurnNumber())
             continue;
         constexpr int32_t kLongestWay = 100;
         const Point goal = character->GetAutoMoveGoal();
         const PathNode* const way = GetCellMap()->GetPathFinder().Find(character->GetCell().x, character->GetCell().y,
             goal.x, goal.y, character->GetCharId(), character->GetTeam(), character->GetMoveClass(),
             character->GetCellWidth(), character->GetCellHeight(), kLongestWay, 0, 0);
-        askedToGoOn[size_t(place)] = room->GetTurnNumber();
         if (way && way->x == goal.x && way->y == goal.y)
         {
             character->ShowWayTo(goal);

@@ -9,6 +9,7 @@
 #include "scenegraph/NiPointer.h"
 
 #include <array>
+#include <map>
 #include <span>
 
 class NModelBirthAndDeath;
@@ -203,7 +204,7 @@ private:
 
     int32_t waitingFor = -1; // whose order is not answered yet
     uint32_t orderSent = 0;
-    std::array<int32_t, kTeam> askedToGoOn{}; // in which turn
+    std::map<int32_t, int32_t> askedToGoOn; // in which turn each fighter was
     bool skipRequested = false, showNames = true;
     int32_t followed = -1; // by the camera
     NiPointer<NiNode> barRoot;
