@@ -124,7 +124,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAXLEVINDUNSELLBUYITEM)
     const auto head = msg.Body<Purchase>();
     const auto pages = msg.Records<NpcSellPage>(sizeof(NpcPurchaseHead), 1);
     if (head && head->unique == -1)
-        return ShowLine(NotifyText(kRefused), kLineRed);
+        ShowLine(NotifyText(kRefused), kLineRed);
     if (head && head->unique > 0)
     {
         ShowLine(NotifyText(20).WithValues(ItemName({ head->unique, head->variant })));

@@ -62,7 +62,6 @@ void CFMaxlevIndunShop::SetPage(int32_t newPage, const NpcSellPage& newWares, in
     left = purchasesLeft;
     if (!TakePage(newPage, newWares))
         return;
-    Unselect();
     for (int32_t row = 0; row < kRows; row++)
     {
         const bool isPaidWithMoney = wares.rows[row].price > 0;
@@ -72,6 +71,7 @@ void CFMaxlevIndunShop::SetPage(int32_t newPage, const NpcSellPage& newWares, in
             control->SetVisible(isPaidWithMoney);
     }
     fee->SetText(texts::Fee.Get() + std::u16string(u": ") + texts::None.Get());
+    LimitCount();
     Show();
 }
 

@@ -1,6 +1,5 @@
 #include "dialogs/trade/CFNPCSellDlg.h"
 
-#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/world/NpcTalk.h"
 #include "game/char/KindFlag.h"
 #include "game/char/KindIndexHash.h"
@@ -158,17 +157,10 @@ void CFNPCSellDlg::SetPage(CharId charId, int32_t newPage, const NpcSellPage& ne
     const cltCharClient* const self = FindOwnChar();
     if (!npc || !self)
         return;
-    const bool isAnother = charId != merchant || newPage != GetPage() || pager.GetList() != tab;
-    const ItemKind chosen = GetChosenWare();
+    const bool isOfAnother = charId != merchant || pager.GetList() != tab;
     merchant = charId;
-    if (!TakePage(newPage, newWares))
+    if (!TakePage(newPage, newWares, isOfAnother))
         return;
-    if (isAnother || GetChosenWare() != chosen) // what is sold out has gone, and the next has moved up
-    {
-        Unselect();
-        if (auto* const box = pclClient->GetDialog<CFMsgBoxDlg>())
-            box->WithdrawIfAskedBy(*this); // it was about other goods
-    }
     tab = pager.GetList();
     SelectButton(tabs, tab);
     hasFixedPrices = npc->HasKindFlag(KindFlag::VILLAGENPC);

@@ -1,6 +1,7 @@
 #include "dialogs/trade/GoodsWindow.h"
 
 #include "core/SumWithin.h"
+#include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/trade/ItemChoice.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -31,12 +32,20 @@ void GoodsWindow::EmptyPage()
     Unselect();
 }
 
-bool GoodsWindow::TakePage(int32_t number, const NpcSellPage& page)
+bool GoodsWindow::TakePage(int32_t number, const NpcSellPage& page, bool isOfAnother)
 {
+    const bool isNew = isOfAnother || number != GetPage();
+    const ItemKind chosen = GetChosenWare();
     wares.shop = page.shop; // whom the next page is asked of
     if (!pager.Arrived(number - 1, Pager::CountPages(page.total, kRows)))
         return false;
     wares = page;
+    if (selected >= 0 && (isNew || GetChosenWare() != chosen)) // what is sold out has gone, and the next has moved up
+    {
+        Unselect();
+        if (auto* const box = pclClient->GetDialog<CFMsgBoxDlg>())
+            box->WithdrawIfAskedBy(*this); // it was about other goods
+    }
     return true;
 }
 

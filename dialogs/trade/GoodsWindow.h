@@ -59,7 +59,8 @@ protected:
     virtual std::u16string ExplainRow(int32_t row, const char16_t* name) const; // for its tool tip
 
     void EmptyPage();
-    bool TakePage(int32_t number, const NpcSellPage& page); // false: an emptied one, the last that is left will come
+    // What was chosen stays so while it is there. False: an emptied page, the last that is left will come.
+    bool TakePage(int32_t number, const NpcSellPage& page, bool isOfAnother = false);
     void Unselect();
     // The word stands before the price; without one, the name stands without brackets. False: nothing is there.
     bool ShowRow(int32_t row, bool isPaidWithMoney, std::u16string_view priceWord);
