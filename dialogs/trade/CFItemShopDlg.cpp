@@ -153,7 +153,6 @@ static void RequestList(int32_t category, int32_t page, ShopMark mark)
 
 void CFItemShopDlg::RequestPage(int32_t category, int32_t newPage)
 {
-    pages = 0;
     if (category != CFItemShopListDlg::kFrontPage)
         return RequestList(category, newPage, kShopAll);
     RequestList(category, newPage, kShopPopular);
@@ -193,7 +192,6 @@ void CFItemShopDlg::Search()
         return;
     ItemShopSearch request;
     request.text = text;
-    pages = 0;
     Send(GAMEMSG_REQUEST_ITEMMALLL_SEARCHITEM, request);
 }
 
@@ -227,15 +225,18 @@ void CFItemShopDlg::OpenChargePage() { pclClient->OpenWebPageById(kLinkCharge); 
 
 // --- What the server tells -------------------------------------------------------------------------------------------
 
-// The front page shows two lists, and has as many pages as the longer one. Those of an answer that came late are gone
-// with it, and the novelties have none.
+// The front page shows two lists, and has as many pages as the longer one. The novelties have none.
 void CFItemShopDlg::SetPageInfo(const ShopListHead& told)
 {
-    constexpr int32_t front = CFItemShopListDlg::kFrontPage;
     if (told.mark[0] == kShopNew)
         return;
     page = told.page;
-    pages = told.category == front && list->GetCategory() == front ? std::max(pages, told.pages) : told.pages;
+    pages = told.pages;
+    if (told.category == CFItemShopListDlg::kFrontPage)
+    {
+        frontPages[told.mark[0] == kShopHot] = told.pages;
+        pages = std::max(frontPages[0], frontPages[1]);
+    }
     pageText->SetText(Format(u"%d / %d", page, pages));
 }
 

@@ -79,6 +79,7 @@ private:
     CFItemShopListDlg* list = nullptr;
 
     int32_t cash = 0, page = 0, pages = 0;
+    int32_t frontPages[2] = {}; // of its two lists
     std::array<std::u16string, 3> newsTexts;
     std::array<size_t, 3> newsSteps{};
     size_t longestNews = 0;

@@ -4,6 +4,7 @@
 #include "net/GameRequest.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIColorStatic.h"
+#include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
 
 namespace
@@ -68,6 +69,12 @@ TEST_F(ItemShopTest, CountsThePagesOfWhatItShows)
     EXPECT_EQ(pages(), u"1 / 5");
     Fill(100, kShopAll, { 4 }, 3); // asked for before the others had come
     EXPECT_EQ(pages(), u"1 / 3");
+
+    Find<CDUIEditBox>(*window, u"editbox_search")->SetText(u"nothing of that name"); // a search may find no answer
+    Click(u"button_search");
+    client.sent.clear();
+    Click(u"button_next");
+    EXPECT_EQ(client.sent.size(), 1U);
 }
 
 TEST_F(ItemShopTest, OrdersWhatTheCashAllows)
