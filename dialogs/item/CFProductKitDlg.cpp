@@ -17,6 +17,7 @@
 #include "ui/ControlFillers.h"
 #include "ui/DragResult.h"
 #include "ui/ItemFillers.h"
+#include "ui/TextRefill.h"
 #include "ui/cltDUIManager.h"
 
 #include <algorithm>
@@ -265,6 +266,8 @@ void CFProductKitDlg::Action()
 {
     if (materials.ReleaseMissing() >= 0)
         ShowPlaces();
+    if (materials.GetProduct())
+        ShowText(); // what was missing may have come into the bag
     bag->Action();
 }
 
@@ -330,7 +333,7 @@ void CFProductKitDlg::ShowText()
             whole += InterfaceText(workLine).With(
                 u"$work", info.GetPrice() * materials.GetCrafts(), u"$itemnum", materials.GetQuantity());
     }
-    text->SetText(whole);
+    RefillText(*text, whole);
 }
 
 // --- Packing ---------------------------------------------------------------------------------------------------------
