@@ -35,7 +35,8 @@ const DialogLayout& CFCorpsCreate::Layout() const
         .dialog = u"dialog_Create_Corps",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 100 };
+        .actionMs = 100,
+        .away = Away::InFights | Away::OnBattlegrounds }; // it fills the screen, and has no way out
     return layout;
 }
 REGISTER_DIALOG(CFCorpsCreate, CFCorpsCreate::kId);

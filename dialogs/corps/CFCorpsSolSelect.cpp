@@ -52,7 +52,8 @@ const DialogLayout& CFCorpsSolSelect::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Corps/CorpsSolSelect.ddf",
         .dialog = u"dialog_Corps_Sol_Select",
         .controls = controls,
-        .reopen = Reopen::Closes };
+        .reopen = Reopen::Closes,
+        .away = Away::InFights | Away::OnBattlegrounds }; // it fills the screen, and has no way out
     return layout;
 }
 REGISTER_DIALOG(CFCorpsSolSelect, CFCorpsSolSelect::kId);

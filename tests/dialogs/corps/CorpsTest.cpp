@@ -108,6 +108,16 @@ TEST_F(CorpsTest, TheChoiceTurnsAndLeadsToItsPeople)
     EXPECT_FALSE(client.GetDialog<CFCorpsCreate>());
 }
 
+TEST_F(CorpsTest, TheChoiceDoesNotCoverAFight)
+{
+    client.GetCorpsManager() = cltCorpsManager();
+    Open(CFCorpsCreate::kId);
+    client.EnterStage(Stage::Arena);
+    EXPECT_FALSE(window->IsVisible());
+    client.LeaveStage(Stage::Arena);
+    EXPECT_TRUE(window->IsVisible());
+}
+
 TEST_F(CorpsTest, HisMainOneBringsNewsOfItsQuests)
 {
     constexpr int32_t quest = 41; // SUB2_1
