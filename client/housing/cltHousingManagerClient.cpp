@@ -424,7 +424,7 @@ void cltHousingManagerClient::ShowMoods()
             (employee.GetEnergy() <= kTired || !HasHisWish(employee, presents))) // others are well
             ShowMood(employee, true);
     for (int32_t hall = 0; hall < GetHallCapacity(); hall++)
-        if (GetSolHall(hall) && wishes[size_t(hall)].isThere)
+        if (const HouseSolHall* const sol = GetSolHall(hall); sol && sol->wish.isThere)
             for (const MoodIcon icon : { kGood, kWishes })
                 ShowIcon(cltHousingCharManager::kFirstFacilityNpc + hall, icon);
     CheckBusyNotice();
@@ -434,7 +434,8 @@ void cltHousingManagerClient::ShowMoods()
 void cltHousingManagerClient::CheckBusyNotice()
 {
     constexpr int32_t kHasWish = 1785;
-    const bool anyWish = std::ranges::any_of(wishes, [](const HouseWish& wish) { return wish.isThere != 0; });
+    const bool anyWish =
+        std::ranges::any_of(info.solHalls, [](const HouseSolHall& sol) { return sol.solId && sol.wish.isThere; });
     if (anyWish && IsOwnedByPlayer() && !std::exchange(hasHeardWish, true))
         ShowLine(NotifyText(kHasWish));
 }
@@ -506,7 +507,6 @@ void cltHousingManagerClient::LeaveHouse()
     sofums.fill({});
     wares.clear();
     employees.fill({});
-    wishes.fill({});
     presents.fill({});
     editKind = 0;
     ShowFrame();

@@ -76,8 +76,6 @@ void cltHousingManagerClient::SetSolHall(int32_t hall, const HouseSolHall& sol)
     if (hall < 0 || hall >= GetHallCapacity())
         return;
     info.solHalls[hall] = sol;
-    if (!sol.solId)
-        wishes[size_t(hall)] = {};
     if (isInside && !isLoading)
         ShowSolHall(hall);
 }

@@ -54,26 +54,26 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOLLIST)
 {
     const auto news = msg.Body<HouseWishes>();
     for (int32_t hall = 0; news && hall < kHouseSolHalls; hall++)
-        if (news->wishes[hall].isThere)
-            GetHousingManager().GetWish(hall) = news->wishes[hall];
+        if (HouseSolHall* const sol = GetHousingManager().GetSolHall(hall); sol && news->wishes[hall].isThere)
+            sol->wish = news->wishes[hall];
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_GIFTSOL)
 {
     const auto news = msg.Body<HouseGift>();
-    if (!news || !GetHousingManager().GetSolHall(news->hall))
+    HouseSolHall* const sol = news ? GetHousingManager().GetSolHall(news->hall) : nullptr;
+    if (!sol)
         return;
     const bool isTaken = !(news->flags & HouseGift::kRefused);
-    HouseWish& wish = GetHousingManager().GetWish(news->hall);
     if (isTaken)
-        wish = {};
+        sol->wish = {};
     auto* const talk = GetDialog<CFHouseSolDlg>(); // it may have ended meanwhile, or go on with somebody else
     if (!talk || talk->GetHall() != news->hall)
         return;
     if (isTaken)
         return talk->RunMenuEntry(CFHouseSolDlg::kTookGift, news->exp, news->bonus);
     talk->RunMenuEntry(CFHouseSolDlg::kLacksGift, 0, 0);
-    if (const std::u16string item = ItemName({ wish.item }); !item.empty())
+    if (const std::u16string item = ItemName({ sol->wish.item }); !item.empty())
         ShowLine(NotifyText(1491).With(u"itemname", item));
 }
 

@@ -38,6 +38,7 @@ HouseSolHall DescribeLodger(const PlayerHome& home, int32_t hall)
     place.kind = who.kind;
     place.level = who.level;
     place.name = who.name;
+    place.wish = home.lodgers[size_t(hall)].wish;
     place.x = int16_t(kPlaces[hall].x);
     place.y = int16_t(kPlaces[hall].y);
     return place;

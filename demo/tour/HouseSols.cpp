@@ -42,7 +42,7 @@ static Script MeetLodger()
     co_await Answer(talk, u"wish for");
     SavePicture("lodgers-3-wish");
     co_await Answer(talk, u"take it");
-    Expect(House().GetSolHall(0) && House().GetSolHall(0)->level == 8 && !House().GetWish(0).isThere,
+    Expect(House().GetSolHall(0) && House().GetSolHall(0)->level == 8 && !House().GetSolHall(0)->wish.isThere,
         "the gift has taught her something");
     SavePicture("lodgers-4-gift");
     pclClient->CloseDialog(talk);

@@ -76,8 +76,8 @@ const HouseSolHall* CFHouseSolDlg::Find() const { return House().GetSolHall(resi
 
 const HouseWish* CFHouseSolDlg::FindWish() const
 {
-    const HouseWish* const wish = Find() ? &House().GetWish(resident.GetPlace()) : nullptr;
-    return wish && wish->isThere ? wish : nullptr;
+    const HouseSolHall* const sol = Find();
+    return sol && sol->wish.isThere ? &sol->wish : nullptr;
 }
 
 void CFHouseSolDlg::OpenFor(int32_t newHall)

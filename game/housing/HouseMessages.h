@@ -67,6 +67,13 @@ struct HouseChestSlot
 };
 static_assert(sizeof(HouseChestSlot) == 64);
 
+struct HouseWish // of one who lives there: a thing that would please him
+{
+    uint8_t isThere = 0;
+    uint8_t unused1[3] = {};
+    int32_t item = 0, count = 0;
+};
+
 struct HouseSolHall // a mercenary who lives there
 {
     int32_t place = 0, value = 0;
@@ -77,12 +84,13 @@ struct HouseSolHall // a mercenary who lives there
     TextField<24> name;
     int16_t x = 0, y = 0;
     int16_t value86 = 1;
-    int32_t values[3] = {};
+    HouseWish wish;
     int32_t unused100[3] = {};
 
     int32_t GetLevel() const { return level ? level : value86; } // some servers tell it behind his place
 };
-static_assert(offsetof(HouseSolHall, level) == 32 && sizeof(HouseSolHall) == 112);
+static_assert(offsetof(HouseSolHall, level) == 32 && offsetof(HouseSolHall, wish) == 88);
+static_assert(sizeof(HouseSolHall) == 112);
 
 struct HouseFacility // a garden, a mine, a workshop …
 {

@@ -15,14 +15,7 @@ inline constexpr int32_t kHouseTrainees = 9;
 
 // --- Who lives there -------------------------------------------------------------------------------------------------
 
-struct HouseWish // of one who lives there: a thing that would please him
-{
-    uint8_t isThere = 0;
-    uint8_t unused1[3] = {};
-    int32_t item = 0, count = 0;
-};
-
-struct HouseWishes // GAMEMSG_RESPONSE_HOUSING_GIFTSOLLIST
+struct HouseWishes // GAMEMSG_RESPONSE_HOUSING_GIFTSOLLIST: new ones
 {
     HouseWish wishes[kHouseSolHalls];
 };

@@ -111,8 +111,7 @@ public:
     HouseEmployee* FindEmployeeByNumber(int32_t number); // 100 …
     std::array<HouseEmployee, kHouseEmployees>& GetEmployees() { return employees; }
     HouseSolHall* FindSolHall(int64_t id);
-    HouseSolHall* GetSolHall(int32_t hall); // null: nobody lives there
-    HouseWish& GetWish(int32_t hall) { return wishes.at(size_t(hall)); }
+    HouseSolHall* GetSolHall(int32_t hall);                 // null: nobody lives there
     void SetSolHall(int32_t hall, const HouseSolHall& sol); // his figure comes or goes with it
     void RequestHallOut(const PickedMember& resident);
     int32_t GetMaxParties() const;                           // that can train
@@ -165,7 +164,6 @@ private:
     std::array<SofumRecord, kSofumRecords> sofums;
     std::vector<SofumRecord> wares; // of the furniture shop
     std::array<HouseEmployee, kHouseEmployees> employees;
-    std::array<HouseWish, kHouseSolHalls> wishes;
     std::vector<HouseVisitor> visitors;
     std::array<CraftJob, kHouseCrafts> crafts;
     std::array<HousePresent, kHouseEmployees> presents;

@@ -210,7 +210,10 @@ TEST_F(DescribedPlaces, OfTheHouse)
             .Put<int64_t>(8 + 16, 44)
             .Put(8 + 24, swordsman)
             .Put<int16_t>(8 + level, 17)
-            .Text(8 + 34, u"Matthis");
+            .Text(8 + 34, u"Matthis")
+            .Put<uint8_t>(8 + 88, 1)
+            .Put<int32_t>(8 + 92, 201)
+            .Put<int32_t>(8 + 96, 3);
     };
     const std::function<int64_t()> lodgersLevel = [&] { return house.GetSolHall(1)->GetLevel(); };
     Check({ { "who works there", GAMEMSG_RESPONSE_HOUSINGEMPLOYINFO, employees,
@@ -222,7 +225,10 @@ TEST_F(DescribedPlaces, OfTheHouse)
                     { "his craft", [=] { return cook()->skills[0].kind; }, 9 },
                     { "how well", [=] { return cook()->skills[0].level; }, 6 },
                     { "how far he strolls", [=] { return cook()->area[2]; }, 97 } } },
-        { "who lives there", GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP, lodger(32), { { "level", lodgersLevel, 17 } } },
+        { "who lives there", GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP, lodger(32),
+            { { "level", lodgersLevel, 17 }, { "wishes", [&] { return house.GetSolHall(1)->wish.isThere; }, 1 },
+                { "for", [&] { return house.GetSolHall(1)->wish.item; }, 201 },
+                { "how many", [&] { return house.GetSolHall(1)->wish.count; }, 3 } } },
         { "… as other servers tell it", GAMEMSG_RESPONSE_HOUSING_SOLHALLSETUP, lodger(86),
             { { "level", lodgersLevel, 17 } } } });
 }
