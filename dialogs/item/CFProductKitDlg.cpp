@@ -130,6 +130,7 @@ void CFProductKitDlg::ChooseProduct()
     if (!materials.GetProduct())
         return void(text->SetText(InterfaceText(473).Get()));
     SetEditNumber(count, materials.GetUnit());
+    text->GetScrollBar().SetTrackPos(0); // another text is read from its beginning
     ApplyCount();
 }
 
