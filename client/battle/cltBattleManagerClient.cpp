@@ -86,9 +86,10 @@ void cltBattleManagerClient::SetRoomInfo(const BattleRoomRecord& info)
     messageBytes = 0;
 }
 
+// Who comes back into a fight hears of it before his squad has arrived.
 void cltBattleManagerClient::BeginBattle()
 {
-    if (std::exchange(roomInfoArrived, false))
+    if (pclClient->IsGameEntered() && std::exchange(roomInfoArrived, false))
         pclClient->StartBattle(cltMsg(GAMEMSG_RESPONSE_BATTLEROOMINFO, *roomInfo));
 }
 

@@ -1,4 +1,5 @@
 // A player to whom the league has lent a hero and his squad for a match.
+#include "game/battle/cltBattleManagerClient.h"
 #include "game/char/Lookups.h"
 #include "net/GameMsg.h"
 #include "net/records/Battle.h"
@@ -39,5 +40,29 @@ TEST(LentSquad, IsThePlayersOwnAgainThoughNobodyTellsIt)
     EXPECT_EQ(person.GetMaster().GetLife(), 50);
     EXPECT_EQ(person.GetSol(1)->GetKind(), second) << "who had no counterpart in the match";
     EXPECT_EQ(person.GetSol(1)->GetTakePart(), 1);
+    client.LeaveStage(Stage::Arena);
+}
+
+TEST(OwnSquad, IsThereWhenTheFightGoesOnThatAPlayerComesBackTo)
+{
+    constexpr CharId kHero{ 7 };
+    UiClient client;
+    const SmallModel model(client);
+    cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
+    self.Init(kOwnSlot, { .unique = kHero }, 1, {}, true);
+    client.GetCharManager().AddChar(self);
+    client.SetClientCharUnique(kHero);
+    cltBattleManagerClient& battle = client.GetBattleManager();
+
+    BattleRoomRecord room;
+    room.members[0].charId = kHero;
+    client.Receive(GAMEMSG_RESPONSE_BATTLEROOMINFO, room);
+    battle.Action(true);
+    EXPECT_EQ(battle.GetBattleState(), cltBattleManagerClient::kNoBattle) << "nobody has told yet who is in it";
+    client.SetGameEntered(true);
+    battle.Action(true);
+    EXPECT_EQ(battle.GetBattleState(), cltBattleManagerClient::kAnnounced);
+
+    client.Receive(GAMEMSG_RESPONSE_BATTLEROOMCLOSE, BattleRoomQuit{ kHero });
     client.LeaveStage(Stage::Arena);
 }
