@@ -57,6 +57,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GUILDBOARDLIST)
     for (int32_t i = 0; i < GuildBoardPage::kPosts; i++)
     {
         const OldPost& post = told->posts[i];
+        if (post.text.empty()) // it was taken down
+            continue;
         page.posts[i].guild = post.guild;
         page.posts[i].writer = post.writer;
         page.posts[i].writerName = std::u16string_view(post.writerName);

@@ -14,6 +14,9 @@
 
 #include <algorithm>
 
+// Each guild has one post there. Its writer may have left, and written for the next one.
+static constexpr int32_t kGuildColumn = 1;
+
 const DialogLayout& CFGuildBoardDlg::Layout() const
 {
     using D = CFGuildBoardDlg;
@@ -75,7 +78,7 @@ void CFGuildBoardDlg::SetPage(const GuildBoardPage& newPage)
 
 void CFGuildBoardDlg::FillList()
 {
-    const ListRefill refill(*list);
+    const ListRefill refill(*list, kGuildColumn);
     for (int32_t i = 0; i < GuildBoardPage::kPosts; i++)
     {
         const GuildBoardPost& post = board.posts[i];
@@ -84,7 +87,7 @@ void CFGuildBoardDlg::FillList()
         CDUIListBoxItem row;
         row.columns[0] = { .text = Format(u"%d", pager.GetPage() * GuildBoardPage::kPosts + i + 1),
             .userValue = post.writer };
-        row.columns[1].text = post.guildName;
+        row.columns[kGuildColumn] = { .text = std::u16string(post.guildName), .userValue = post.guild.value };
         row.columns[2].text = Shortened(std::u16string(post.text));
         row.SetColumnEmoticons(2, true);
         list->AddItem(row);
@@ -96,7 +99,8 @@ const GuildBoardPost* CFGuildBoardDlg::GetChosen() const
     const int32_t row = list->GetSelectedIndex();
     const auto* const found =
         row < 0 ? std::end(board.posts)
-                : std::ranges::find(board.posts, int32_t(list->GetItemUserValue(row, 0)), &GuildBoardPost::writer);
+                : std::ranges::find(board.posts, GuildId{ int32_t(list->GetItemUserValue(row, kGuildColumn)) },
+                      &GuildBoardPost::guild);
     return found == std::end(board.posts) ? nullptr : found;
 }
 
