@@ -386,11 +386,16 @@ static void SecondLogin(cltClient& client, const FrontMsg& msg)
 
 static void SecondPassword(cltClient& client, const FrontMsg& msg)
 {
+    struct Answer
+    {
+        std::byte unused[40];
+        CheckAnswer check; // a refusal may end behind its result
+    };
     client.GetNetwork().loginAnswered = true;
-    const auto answers = msg.Records<CheckAnswer>(40, 1);
-    if (answers.empty())
+    const auto body = msg.Body<Answer>();
+    if (!body)
         return;
-    const CheckAnswer answer = answers[0];
+    const CheckAnswer& answer = body->check;
     if (answer.result == 1)
     {
         KeepSession(answer.sessionKey);
