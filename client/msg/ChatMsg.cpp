@@ -244,12 +244,13 @@ static bool IsTeaching(cltPersonInfoChild& self, PersonId personId)
 static bool ConcernsPlayer(const ChatNews& news, cltPersonInfoChild& self)
 {
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();
-    const auto isFriend = [&](const auto& entry) { return entry.first.character == news.personId.value; };
+    const auto isHe = [&](const auto& entry) { return entry.first.character == news.personId.value; };
+    const bool isFriend =
+        std::ranges::any_of(pclClient->GetFriendList().GetFriends(), isHe) || self.FindAcquaintance(news.personId);
     const auto isFor = [&](ChatNews::Audience audience) { return (news.audience & audience) != 0; };
     return news.personId == self.GetPersonId() || isFor(ChatNews::kEverybody) ||
            (isFor(ChatNews::kParty) && party && party->IsPartyMember(news.charId)) ||
-           (isFor(ChatNews::kFriends) && std::ranges::any_of(pclClient->GetFriendList().GetFriends(), isFriend)) ||
-           (isFor(ChatNews::kTeaching) && IsTeaching(self, news.personId)) ||
+           (isFor(ChatNews::kFriends) && isFriend) || (isFor(ChatNews::kTeaching) && IsTeaching(self, news.personId)) ||
            (isFor(ChatNews::kPartner) && self.GetPartner().id == news.personId);
 }
 

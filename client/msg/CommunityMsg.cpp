@@ -25,5 +25,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ALLCOMMUNITYINFO)
     Take(self->GetPartner(), info->partner);
     for (int32_t i = 0; i < int32_t(std::size(info->pupils)); ++i)
         Take(*self->GetAliasRecord(i), info->pupils[i].person);
+    std::vector<cltPersonName> friends;
+    for (const BoundPerson& one : info->friends)
+        if (one.personId.value > 0)
+            Take(friends.emplace_back(), one);
+    self->SetAcquaintances(std::move(friends));
     RefreshDialog<CFCommunityListDlg>();
 }

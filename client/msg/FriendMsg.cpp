@@ -110,6 +110,9 @@ namespace
         constexpr int32_t pupils = 10;
         if (const FriendRecord* const one = pclClient->GetFriendList().FindByKey(KeyOf(news.key)))
             return { kFriend, std::u16string(one->name) };
+        if (const cltPersonName* const one =
+                news.kind == FriendNews::LevelUp ? self.FindAcquaintance(news.personId) : nullptr)
+            return { kFriend, one->name };
         if (self.GetTeacher().id == news.personId)
             return { kTeacher, self.GetTeacher().name };
         for (int32_t i = 0; i < pupils; i++)

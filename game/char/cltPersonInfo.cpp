@@ -182,6 +182,12 @@ bool cltPersonInfo::HasMarketItem(int16_t unique) const
                              { return sale.item.unique == unique && sale.item.IsWithoutGrade(); });
 }
 
+const cltPersonName* cltPersonInfo::FindAcquaintance(PersonId person) const
+{
+    const auto found = std::ranges::find(groups.acquaintances, person, &cltPersonName::id);
+    return found == groups.acquaintances.end() ? nullptr : &*found;
+}
+
 static constexpr int32_t kBattlePoints = 1, kFishingPoints = 2, kMiles = 4, kRidingPoints = 6, kDepositPoints = 7;
 
 int32_t cltPersonInfo::GetPasswordDaysLeft() const

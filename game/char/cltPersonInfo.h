@@ -21,6 +21,8 @@
 #include <array>
 #include <map>
 #include <memory>
+#include <utility>
+#include <vector>
 
 struct SkillLevel
 {
@@ -146,6 +148,8 @@ public:
     MentorRecord& GetMentor() { return mentor; }
     cltPersonName& GetTeacher() { return groups.teacher; } // of crafts; the pupils are the aliases
     cltPersonName& GetPartner() { return groups.partner; } // in life
+    void SetAcquaintances(std::vector<cltPersonName> friends) { groups.acquaintances = std::move(friends); }
+    const cltPersonName* FindAcquaintance(PersonId person) const; // a friend of his own server; null: he is none
 
     // Data
     const char16_t* GetName() const { return name.name; }
@@ -221,6 +225,7 @@ protected:
         EmoMasks emoMasks;
         std::map<int32_t, int32_t> rewardPoints;
         cltPersonName teacher, partner;
+        std::vector<cltPersonName> acquaintances;
         std::array<EventRecord, 28> events{};
     } groups;
 

@@ -29,10 +29,11 @@ struct CommunityInfo
         int32_t value = 0;
     };
 
-    uint8_t friends[19'000] = {}; // they come as a list of their own
+    BoundPerson friends[100]; // those of his own server; friends on any server come as a list of their own
+    uint8_t unused5200[13'800] = {};
     Teacher teacher;
     Pupil pupils[10];
     BoundPerson partner;
 };
-static_assert(offsetof(CommunityInfo, pupils) == 19'184);
+static_assert(offsetof(CommunityInfo, teacher) == 19'000 && offsetof(CommunityInfo, pupils) == 19'184);
 static_assert(sizeof(CommunityInfo) == 19'796);

@@ -190,6 +190,9 @@ TEST_F(PersonNews, NewsReachTheirAudience)
 {
     Self().GetTeacher().Set({ 5 }, u"Ann");
     Self().GetPartner().Set({ 6 }, u"Ben");
+    cltPersonName cora;
+    cora.Set({ 8 }, u"Cora");
+    Self().SetAcquaintances({ cora });
     const struct
     {
         int32_t from;
@@ -197,6 +200,7 @@ TEST_F(PersonNews, NewsReachTheirAudience)
         bool heard;
     } cases[] = {
         { 5, ChatNews::kTeaching, true }, { 5, ChatNews::kPartner, false }, { 6, ChatNews::kPartner, true },
+        { 8, ChatNews::kFriends, true }, { 8, ChatNews::kTeaching, false },
         { 9, ChatNews::kTeaching | ChatNews::kPartner, false }, { 9, ChatNews::kEverybody, true },
         { 77, 0, true }, // his own
     };
