@@ -255,8 +255,8 @@ bool cltCharCommon::IsNameOf(const char16_t* name, uint32_t flags) const
 {
     enum Leave
     {
-        Lessons = 0x10, // teacher and pupils
-        Mentor = 0x20,
+        Lessons = 0x10,    // teacher and pupils
+        Companions = 0x20, // mentor and partner
     };
     if (!person || !name || !*name)
         return false;
@@ -269,7 +269,7 @@ bool cltCharCommon::IsNameOf(const char16_t* name, uint32_t flags) const
             if (wanted == person->GetAlias(i))
                 return true;
     }
-    return !(flags & Mentor) && wanted == person->GetMentor().name;
+    return !(flags & Companions) && (wanted == person->GetMentor().name || wanted == person->GetPartner().name);
 }
 
 bool cltCharCommon::DescribeForDebug(char16_t (&text)[1024]) const
