@@ -231,6 +231,8 @@ bool OnCorpsHallNews(const cltMsg& msg)
         const bool isTaken = TakeWholeSol(FindPlace(move->index), msg);
         if (auto* const details = isTaken && hall && hall->IsVisible() ? ShowDialog<CFSolHallEquipInven>() : nullptr)
             details->ShowHallSolSecond(move->index);
+        RefreshDialog<CFCorpsSolHall>();
+        return true; // who is ticked for a lesson stays so
     }
     else if (*kind >= CorpsHallNews::kPutIn && *kind <= CorpsHallNews::kExchanged)
     {
