@@ -129,8 +129,8 @@ namespace demo
                     const float blades = Hash(int32_t(px / 2), int32_t(py / 5), land.seed);
                     const float light = std::exp(-(y - crest) / 16) * (0.7f + 0.5f * blades);
                     Color ground = Mix(land.near, Mix(0xFF5C6B3A, land.sun, 0.25f), std::min(light, 1.0f));
-                    const float shadow = std::hypot((x - 8) / 74, (y - 1) / 11);
-                    ground = Mix(ground, 0xFF080A0E, 0.8f * SmoothStep(1, 0.45f, shadow));
+                    const float shadow = std::hypot((x - 8) / 74, (y - 1) / 11); // faint: nobody stands there at times
+                    ground = Mix(ground, 0xFF080A0E, 0.4f * SmoothStep(1, 0.3f, shadow));
                     return Fade(ground, SmoothStep(260, 170, std::abs(x)));
                 });
         }
