@@ -122,19 +122,22 @@ static constexpr ControlPlace kDesign[] = {
 };
 DRAWN_LAYOUT(CFHouseHoldDesignDlg, { { 250, 192 }, { 20, 300 } }, kDesign);
 
-static constexpr ControlPlace TurnButton(std::u16string_view name, int32_t row, int32_t text)
+// They stand round the piece, whose foot is in their middle.
+static constexpr ControlPlace TurnButton(std::u16string_view name, Point corner, int32_t text)
 {
-    return { .name = name, .place = { 6, 6 + 24 * row, 126, 28 + 24 * row }, .fontSize = 13, .text = text };
+    return {
+        .name = name, .place = { corner.x, corner.y, corner.x + 94, corner.y + 22 }, .fontSize = 13, .text = text
+    };
 }
 static constexpr ControlPlace kTurn[] = {
-    TurnButton(u"button_rotateleft", 0, 9720),
-    TurnButton(u"button_rotateright", 1, 9721),
-    TurnButton(u"button_reverse", 2, 9725),
-    TurnButton(u"button_ok", 3, 9722),
-    TurnButton(u"button_relocation", 4, 9723),
-    TurnButton(u"button_cancel", 5, 9724),
+    TurnButton(u"button_rotateleft", { 0, 80 }, 9720),
+    TurnButton(u"button_rotateright", { 206, 80 }, 9721),
+    TurnButton(u"button_reverse", { 0, 106 }, 9725),
+    TurnButton(u"button_ok", { 0, 160 }, 9722),
+    TurnButton(u"button_relocation", { 103, 160 }, 9723),
+    TurnButton(u"button_cancel", { 206, 160 }, 9724),
 };
-DRAWN_LAYOUT(CFPopupFurnitureRotateDlg, { { 132, 154 }, {}, &kFieldArt, DLG_OPTION_LASTDRAW }, kTurn);
+DRAWN_LAYOUT(CFPopupFurnitureRotateDlg, { { 300, 220 }, {}, &kNoArt, DLG_OPTION_LASTDRAW }, kTurn);
 
 static constexpr int32_t kRow = 46;
 static constexpr ControlPlace kPreview[] = {
