@@ -414,7 +414,7 @@ namespace demo
                 int32_t sign;
             } rows[] = { { u"Hospital", cross }, { u"Bank", coin }, { u"Market", kSignBag }, { u"Warp", kSignWarp },
                 { u"City hall", kSignHouse }, { u"Guild", kSignFriends }, { u"Arena", kSignSwords },
-                { u"Trade", kSignLetter }, { u"Barter", kSignTurn }, { u"Storage", kSignChest },
+                { u"Trade", kSignLetter }, { u"Barter", kSignTurn }, { u"Warehouse", kSignChest },
                 { u"School", kSignBook }, { u"Holy tree", kSignFlower } };
             Image picture(4 * width, int32_t(std::size(rows)) * height);
             for (int32_t row = 0; row < int32_t(std::size(rows)); row++)
