@@ -6,7 +6,7 @@ DEMO_TEXTS(Gains, { 7, 243, u"You have got %s." }, { 7, 244, u"%s is in your bag
     { 21, 266, u"Better" }, { 21, 267, u"%s has changed." }, { 8, 6017, u"A gift" },
     { 8, 6018, u"It lies in your bag." }, { 7, 1138, u"You have gained #exp# of experience." },
     { 7, 2922, u"And #bonusexp# more, as a gift." }, { 7, 2985, u"#name# has learned #magic#." },
-    { 7, 1422, u"You have got #money# gold." }, { 7, 936, u"#status#: #strength# %" },
+    { 7, 1422, u"You have got #money# gold." }, { 7, 936, u"Attacks by #status# here: #strength# %" },
     { 7, 600, u"It is too late for that." }, { 7, 245, u"#name# has reached level #level#: #point# points for you." },
     { 7, 547, u"%s has changed." }, { 21, 278, u"Quest" },
     { 21, 279, u"It is done. The guild gets #GuildExp# of experience." }, { 21, 280, u"It is done." },

@@ -10,7 +10,7 @@ DEMO_TEXTS(Missions, { 8, 13426, u"Tasks" }, { 8, 13436, u"People" }, { 8, 6704,
         u"No more bread! Tell me: it has no legs and stays where it is, and still the water runs to it. "
         u"What is it?" });
 
-DEMO_WORDS(Missions, { u"%d없엉[%d/%d]", u"Task %d (%d/%d)" });
+DEMO_WORDS(Missions, { u"%d없엉[%d/%d]", u"Task %d (%d/%d)" }, { u"NPC", u"Who" });
 
 DEMO_TEXTS(Persuasion, { 8, 6642, u"%s x %d" }, { 8, 6666, u"He wants something else" }, { 8, 6667, u"Done" },
     { 8, 6706, u"Harald" }, { 8, 6707, u"Call him" }, { 8, 6708, u"Give up? He forgets all that you gave him." },

@@ -59,7 +59,7 @@ DEMO_TEXTS(ThanksForHelp, { 7, 593, u"#name# thanks you with #money# gold." },
 DEMO_TEXTS(AnswersToWhispers, { 7, 174, u"%s talks to you alone now." }, { 7, 175, u"%s is not here." },
     { 7, 176, u"%s does not want to talk." }, { 7, 2920, u"The hunt has brought %I64d of experience, with a gift." },
     { 7, 2940, u"The hunt has brought %I64d of experience." }, { 21, 163, u"The money is at the market." },
-    { 8, 1626, u"Skill" }, { 8, 1627, u"Luck" });
+    { 8, 1626, u"axe" }, { 8, 1627, u"cannon" });
 
 DEMO_TEXTS(RareRefusals, { 7, 236, u"You do not have enough gold." }, { 7, 216, u"You have no life left." },
     { 7, 1396, u"The server has not answered. Try it again." }, { 7, 706, u"Only who leads the guild may take that." },
