@@ -9,6 +9,7 @@
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/Combat.h"
+#include "net/records/PersonRequests.h"
 #include "platform/Clock.h"
 
 #include <algorithm>
@@ -131,12 +132,12 @@ static void AcceptDuel(GamePeer& player, const DuelAcceptance& answer)
 }
 ON_REQUEST(DuelAcceptance::kType, AcceptDuel);
 
-static void AskForDuel(GamePeer& player, const DuelRequest& request)
+static void AskForDuel(GamePeer& player, const JoinBattleRequest& request)
 {
     if (const OtherPlayer* const other = FindOtherPlayer(request.charId))
         Duel(player, *other); // nobody here says no
 }
-ON_REQUEST(DuelRequest::kType, AskForDuel);
+ON_REQUEST(JoinBattleRequest::kType, AskForDuel);
 
 // --- Rooms -----------------------------------------------------------------------------------------------------------
 

@@ -144,14 +144,6 @@ namespace
         u"listview_decorate%d", u"listview_decorateicon", u"imagestatic_Registerdecorate_%s",
         u"DUI/Data/FDecorateDictionaryDlg/DLG_DecorateDictionary.ddf", u"dialog_DecorateDictionary" };
 
-    struct StableRequest
-    {
-        static constexpr uint16_t kType = GAMEMSG_RESQUEST_HOUSING_TAKEOUTRIDEITEMTOSTABLE;
-        uint8_t intoStable = 0, unused1[3] = {};
-        int32_t entry = 0;
-    };
-    static_assert(sizeof(StableRequest) == 8);
-
     bool IsAtHome() { return pclClient->GetHousingManager().IsOwnedByPlayer(); }
 }
 
@@ -210,7 +202,7 @@ void CFRideDictionaryDlg::ShowModel(const CollectionShelf::Thing& thing)
 
 void CFRideDictionaryDlg::SendTakeOut(const CollectionShelf& from, const CollectionShelf::Thing& thing)
 {
-    Send(StableRequest{ .entry = thing.place }); // it may stand there
+    Send(HouseStableRequest{ .entry = thing.place }); // it may stand there
     ShapeBookDlg::SendTakeOut(from, thing);
 }
 
@@ -221,7 +213,7 @@ void CFRideDictionaryDlg::AskToStable()
         return;
     const char16_t* const name = FindItemInfo({ thing->unique })->GetName();
     AskToSend(InterfaceText(4469), MessageBoxText(1166).With(u"itemname", name),
-        StableRequest{ .intoStable = 1, .entry = thing->place });
+        HouseStableRequest{ .comes = 1, .entry = thing->place });
 }
 
 class CFDecorateDictionaryDlg : public ShapeBookDlg

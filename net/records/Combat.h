@@ -18,14 +18,6 @@ struct DuelChallenge // GAMEMSG_RESPONSE_BATTLEJOINWAITPK
 };
 static_assert(sizeof(DuelChallenge) == 56);
 
-struct DuelRequest // asks somebody; he is asked in turn
-{
-    static constexpr uint16_t kType = GAMEMSG_REQUEST_BATTLEJOINWAITPK;
-
-    CharId charId;
-    uint8_t withSquad = 0, unused5[3] = {};
-};
-
 struct DuelAcceptance
 {
     static constexpr uint16_t kType = GAMEMSG_REQUEST_BATTLEJOINPK;
