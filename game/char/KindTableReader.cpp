@@ -25,10 +25,9 @@ static std::string CodeOfKey(std::u16string_view key)
     return narrow.substr(narrow.find('_') + 1).substr(0, 31);
 }
 
-cltKindInfo* KindTableReader::Find(std::string_view code) const
+cltKindInfo* KindTableReader::Find(const std::string& code) const
 {
-    const auto found = set.codes.find(std::string(code));
-    return found == set.codes.end() ? nullptr : set.GetKindInfo(found->second);
+    return set.GetKindInfo(set.FindKindIndexByCode(code.c_str()));
 }
 
 void KindTableReader::LoadKinds()
@@ -41,6 +40,8 @@ void KindTableReader::LoadKinds()
         if (kind < 1 || kind > cltKindInfoSet::kMaxKind)
             return;
         auto& slot = set.kinds[size_t(kind)];
+        if (slot) // a second key for it: the first names nobody any more
+            std::erase_if(set.codes, [=](const auto& known) { return known.second == kind; });
         slot = std::make_unique<cltKindInfo>();
         slot->kind = slot->baseKind = kind;
         slot->value1 = value1;

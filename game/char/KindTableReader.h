@@ -3,7 +3,7 @@
 
 #include "game/char/cltKindInfoSet.h"
 
-#include <string_view>
+#include <string>
 
 class N3DCAnimDataFile;
 
@@ -20,7 +20,7 @@ struct KindTableReader
     void LoadOneLevelMercenaries();
     void LoadMonsters();
 
-    cltKindInfo* Find(std::string_view code) const; // null when unknown
+    cltKindInfo* Find(const std::string& code) const; // null when unknown
 
     cltKindInfoSet& set;
 };

@@ -53,15 +53,23 @@ const char* cltKindInfoSet::GetKindCode(int32_t kind) const
     return info ? info->code : nullptr;
 }
 
+// Not every table leaves out the "KIND_" that all keys begin with.
+template <class Text>
+static Text WithoutPrefix(Text text, Text prefix)
+{
+    return text.starts_with(prefix) ? text.substr(prefix.size()) : text;
+}
+
 int32_t cltKindInfoSet::FindKindIndexByCode(const char* code) const
 {
-    const auto found = codes.find(code ? code : "");
+    const auto found = codes.find(std::string(WithoutPrefix<std::string_view>(code ? code : "", "KIND_")));
     return found == codes.end() ? 0 : found->second;
 }
 
 int32_t cltKindInfoSet::FindKindIndexByWideCode(const char16_t* code) const
 {
-    return code ? FindKindIndexByCode(platform::ToCodePage(std::u16string_view(code).substr(0, 31)).c_str()) : 0;
+    const auto text = WithoutPrefix<std::u16string_view>(code ? code : u"", u"KIND_");
+    return FindKindIndexByCode(platform::ToCodePage(text.substr(0, 31)).c_str());
 }
 
 int32_t cltKindInfoSet::FindKindIndexByName(const char16_t* name) const

@@ -40,7 +40,7 @@ public:
     void GetKindNameInto(char16_t* out, size_t capacity, int32_t kind) const;
     const char* GetKindCode(int32_t kind) const; // null when unknown
 
-    int32_t FindKindIndexByCode(const char* code) const; // letter case counts; 0 when unknown
+    int32_t FindKindIndexByCode(const char* code) const; // "FOXF1", or its whole key; 0 when unknown
     int32_t FindKindIndexByWideCode(const char16_t* code) const;
     int32_t FindKindIndexByName(const char16_t* name) const; // any letter case
 

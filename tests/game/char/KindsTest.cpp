@@ -95,6 +95,16 @@ TEST_F(Kinds, WrongCellsAreToldAndTheRestStands)
     EXPECT_EQ(std::u16string(world.pclKindInfoSet->GetKindName(302)), u"Wolf") << "renamed before the fault was seen";
 }
 
+TEST_F(Kinds, TablesNameThemByCodeOrWholeKey)
+{
+    for (const char16_t* const name : { u"FOXF1", u"KIND_FOXF1" })
+    {
+        EXPECT_EQ(Load(u"KIND_FOXF1", Kind(name, u"ALL", 21).Set(43, 3).Text()).GetLevel(), 3);
+        EXPECT_EQ(world.pclKindInfoSet->FindKindIndexByWideCode(name), 301);
+    }
+    EXPECT_EQ(world.pclKindInfoSet->FindKindIndexByCode("KIND_NOBODY"), 0);
+}
+
 TEST_F(Kinds, GradesThatMagicLacksRepeatTheOneBefore)
 {
     constexpr const char16_t* kKey = u"MAGIC_FIREBALL1";
