@@ -81,7 +81,7 @@ int32_t cltMapManager::FindMapByBattleMap(int32_t number) const
 bool cltMapManager::ResolveLinkedMap(int32_t& map) const
 {
     const int32_t linked = Get(map, &MapRecord::linkedMap, -1);
-    if (!IsIn(linked, kMaps))
+    if (linked < 1 || !IsIn(linked, kMaps)) // 0 is no map, but what an empty cell says
         return false;
     map = linked;
     return true;

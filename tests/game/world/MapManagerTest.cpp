@@ -31,6 +31,7 @@ namespace
                 u"//\r\n<data>\r\nheadings\r\n" + MapRow(u"1\t1\tx\talpha\t0\tNowhere\t2\t5\t8\t0", u"PARTY", 2) +
                     MapRow(u"2\t1\tx\tNULL\t0\tNowhere\t0\t0\t0\t1") +
                     MapRow(u"3\t1\tx\tunknown\t0\tNowhere\t0\t0\t0\t1") +
+                    MapRow(u"4\t1\tx\tNULL\t0\tNowhere\t0\t0\t0\t1", u"NULL", 0) +
                     MapRow(u"9999\t1\tx\talpha\t0\tNowhere\t0\t0\t0\t1") + u"<end>\r\n");
             folder.InstallWide(u"NMap\\GateInfo.ndt", u"//\r\n<data>\r\nheadings\r\n" + GateRow(5, 1, 2) +
                                                           GateRow(5, 2, 1) + GateRow(6, 2, 0, 7) +
@@ -65,6 +66,8 @@ TEST_F(MapManagerTest, KeepsWhatTheTableSays)
     EXPECT_TRUE(maps.ResolveLinkedMap(map));
     EXPECT_EQ(map, 2);
     EXPECT_FALSE(maps.ResolveLinkedMap(map));
+    map = 4;
+    EXPECT_FALSE(maps.ResolveLinkedMap(map)) << "0 is no map";
     EXPECT_TRUE(maps.AreAlike(1, 2));
     EXPECT_FALSE(maps.AreAlike(1, 44));
     for (const int32_t outside : { -1, cltMapManager::kMaps })
