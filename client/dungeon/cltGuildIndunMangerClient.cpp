@@ -128,8 +128,12 @@ void cltGuildIndunMangerClient::LoadIndunGroupData()
         group.timeLimit = seconds * 1000;
         const bool isWhole = ReadGroup(table, group, keyword);
         const cltMapManager& maps = pclLogic->GetMapManager();
-        const bool isOn = std::ranges::all_of(group.entries, [&](const GuildIndunEntry& entry)
-            { return maps.IsDefinedMap(maps.GetFirstMapOfIndunKind(entry.dungeon)); });
+        const bool isOn = std::ranges::all_of(group.entries,
+            [&](const GuildIndunEntry& entry)
+            {
+                const bool isNone = entry.dungeon < 0 || entry.dungeon >= cltMapManager::kIndunKinds;
+                return isNone || maps.IsDefinedMap(maps.GetFirstMapOfIndunKind(entry.dungeon));
+            });
         for (const GuildIndunEntry& entry : group.entries)
             if (group.entrance.Find(entry.dungeon))
                 break;
