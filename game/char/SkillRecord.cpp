@@ -61,19 +61,27 @@ int32_t CountKnownSkillSlots(const SolSkillSlot* slots)
         Slots(slots), [&](const SolSkillSlot& slot) { return slot.skill && FindSkillRecord(slot.skill); }));
 }
 
+// The first book that teaches it and passes the test; null when there is none.
+template <class Test>
+static const cltItemInfo* FindBook(SkillId skill, Test test)
+{
+    for (int32_t slot = 1; const cltItemInfo* const info = pclLogic->GetItemManager().GetItemInfoAt(slot); slot++)
+        if (info->GetClass() == ItemClass::Book && info->GetTaughtSkill() == skill && test(*info))
+            return info;
+    return nullptr;
+}
+
 bool SkillHasItemFlag(SkillId skill)
 {
-    for (int32_t slot = 1; slot < cltItemManagerCommon::kSlots; slot++)
-        if (const cltItemInfo* const info = pclLogic->GetItemManager().GetItemInfoAt(slot);
-            info && info->GetClass() == ItemClass::Book && info->GetTaughtSkill() == skill)
-            return info->HasFlag(cltItemInfo::MasterMagic);
-    return false;
+    const cltItemInfo* const first = FindBook(skill, [](const cltItemInfo&) { return true; });
+    return first && first->HasFlag(cltItemInfo::MasterMagic);
 }
 
 SkillId FindSlotSkillWithItem(const SolSkillSlot* slots)
 {
+    const auto isOfMasters = [](const cltItemInfo& book) { return book.HasFlag(cltItemInfo::MasterMagic); };
     for (const SolSkillSlot& slot : Slots(slots))
-        if (slot.skill && slot.skill.value < cltSkillManager::kSkills && SkillHasItemFlag(slot.skill))
+        if (slot.skill && slot.skill.value < cltSkillManager::kSkills && FindBook(slot.skill, isOfMasters))
             return slot.skill;
     return {};
 }
