@@ -68,6 +68,7 @@ cltSmokeManager::cltSmokeManager() : root(new NiNode)
             if (kind < 1 || kind >= kKinds)
                 return ShowMessageBoxF(u"SmokeLoadDing Error", u"%s", name);
             kinds[size_t(kind)].file = file;
+            kinds[size_t(kind)].flags = 0;
             for (const std::u16string_view word : flags)
                 for (const auto& flag : kFlags)
                     kinds[size_t(kind)].flags |= EqualNoCase(word, flag.name) ? flag.flag : 0;
