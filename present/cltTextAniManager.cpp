@@ -32,8 +32,9 @@ int32_t cltTextAniManager::DrawBattleBegin()
     return first > 0 && last >= first ? first + RandomBelow(last - first + 1) : -1;
 }
 
-cltTextAniManager::cltTextAniManager() : units(Names().GetCount())
+cltTextAniManager::cltTextAniManager()
 {
+    constexpr int32_t kMost = 10'000;
     std::u16string_view key, file;
     int32_t ofLanguage, sound, loops, kind;
     ReadSection(
@@ -41,7 +42,10 @@ cltTextAniManager::cltTextAniManager() : units(Names().GetCount())
         [&]
         {
             const int32_t index = Names().FindIndex(key);
-            if (index < 0 || size_t(index) >= units.size() || units[size_t(index)])
+            if (index < 0 || index >= kMost)
+                return;
+            units.resize(std::max(units.size(), size_t(index) + 1)); // the numbers may have gaps
+            if (units[size_t(index)])
                 return;
             const std::string name = ToUtf8(file), language = ToUtf8(GetLanguageFolder());
             units[size_t(index)] = MakeTexAniUnit(

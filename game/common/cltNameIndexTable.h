@@ -15,7 +15,6 @@ public:
     void Clear() { values.clear(); }
     void SetValue(std::u16string_view key, int32_t value);
     int32_t FindIndex(std::u16string_view key) const; // -1 when unknown
-    size_t GetCount() const { return values.size(); }
 
     // Takes every row {key, number, …} of the section; false when the file cannot be read.
     bool LoadSection(const char16_t* path, const char16_t* section);
