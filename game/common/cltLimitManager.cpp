@@ -77,7 +77,8 @@ bool cltLimitManager::LoadLimitCharInfo()
             kind->SetAvailable(value > 0);
             kind->SetEtcFlag2(value > 0);
         }
-        kind->SetModelName(model);
+        if (*model) // else he keeps his own
+            kind->SetModelName(model);
     };
     return ReadLimits(u"CharLimitInfo.ndt", "LoadLimitCharInfo", limit, code, kSkipCell, side, value, model);
 }
