@@ -28,6 +28,7 @@ const DialogLayout& CFCommunityGuildCraft::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .place = SC_CENTER_CENTER,
+        .whole = true,
         .sheet = kNewSheet };
     return layout;
 }

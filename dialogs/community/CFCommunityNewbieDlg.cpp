@@ -28,7 +28,8 @@ const DialogLayout& CFCommunityNewbieDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CommunityList/DLG_CommunityNewbie.ddf",
         .dialog = u"dialog_communityNewbie",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 

@@ -36,11 +36,12 @@ public:
     void ShowArea();
 
 private:
-    static constexpr int32_t kAreas = 10; // as many as the layout has
-
+    void OnCreate() override;
     void Choose(int32_t button);
+    bool PressFurther(int32_t event, int32_t button);
 
-    std::array<CDUIButton*, kAreas> areas;
+    std::array<CDUIButton*, 10> usualAreas;
+    std::vector<CDUIButton*> areas; // with those that a layout has beyond them
     CDUIColorStatic *title, *level, *fee, *explanation;
 };
 
@@ -48,19 +49,41 @@ const DialogLayout& FJarApplyAreaDlg::Layout() const
 {
     using D = FJarApplyAreaDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::areas>(10, u"button_Area%d", From(0), kHidden, Click<&D::Choose>),
+        Bind<&D::usualAreas>(10, u"button_Area%d", From(0), kHidden, Click<&D::Choose>),
         Bind<&D::title>(20, u"colorstatic_AreaTitle"),
         Bind<&D::level>(21, u"colorstatic_AreaLevel"),
         Bind<&D::fee>(22, u"colorstatic_AreaGold"),
         Bind<&D::explanation>(23, u"colorstatic_AreaExplain"),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/FJarDlg/DLG_JarApplyArea.ddf", .dialog = u"dialog_JarApplyArea", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FJarDlg/DLG_JarApplyArea.ddf",
+        .dialog = u"dialog_JarApplyArea",
+        .controls = controls,
+        .whole = true };
     return layout;
 }
 
 REGISTER_DIALOG(FJarApplyAreaDlg, FJarApplyAreaDlg::kId);
+
+void FJarApplyAreaDlg::OnCreate()
+{
+    areas.assign(usualAreas.begin(), usualAreas.end());
+    while (auto* const more =
+               dynamic_cast<CDUIButton*>(FindControlByName(Format(u"button_Area%d", int32_t(areas.size())).c_str())))
+    {
+        more->SetVisible(false);
+        more->SetUserValue(int32_t(areas.size()));
+        more->SetCallback(std::make_unique<TCBFunc<FJarApplyAreaDlg>>(this, &FJarApplyAreaDlg::PressFurther));
+        areas.push_back(more);
+    }
+}
+
+bool FJarApplyAreaDlg::PressFurther(int32_t event, int32_t button)
+{
+    if (event != EVENT_DUI_BUTTON_CLICKED)
+        return false;
+    Choose(button);
+    return true;
+}
 
 void FJarApplyAreaDlg::ShowAreasOfMode(int32_t mode)
 {
@@ -140,9 +163,10 @@ const DialogLayout& FJarApplyRewardDlg::Layout() const
         Bind<&D::names>(12, u"listbox_%sItemName", Each{ spans }, Columns(columns)),
         Bind<&D::items>(14, u"listview_%sItem", Each{ spans }),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/FJarDlg/DLG_JarApplyReward.ddf", .dialog = u"dialog_JarApplyReward", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FJarDlg/DLG_JarApplyReward.ddf",
+        .dialog = u"dialog_JarApplyReward",
+        .controls = controls,
+        .whole = true };
     return layout;
 }
 
@@ -211,9 +235,10 @@ const DialogLayout& FJarApplyRankDlg::Layout() const
         Bind<&D::ranks>(11, u"listbox_Rank", Columns(columns)),
         Bind<&D::own>(12, u"listbox_MyRank", Columns(columns)),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/FJarDlg/DLG_JarApplyRank.ddf", .dialog = u"dialog_JarApplyRank", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FJarDlg/DLG_JarApplyRank.ddf",
+        .dialog = u"dialog_JarApplyRank",
+        .controls = controls,
+        .whole = true };
     return layout;
 }
 
@@ -287,7 +312,8 @@ const DialogLayout& FJarApplyDlg::Layout() const
         .dialog = u"dialog_JarApply",
         .controls = controls,
         .place = SC_CENTER_CENTER,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FJarApplyDlg, FJarApplyDlg::kId);

@@ -26,7 +26,8 @@ const DialogLayout& FJarCloseRewardDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FJarDlg/DLG_JarCloseResult.ddf",
         .dialog = u"dialog_CloseResult",
         .controls = controls,
-        .place = SC_CENTER_CENTER };
+        .place = SC_CENTER_CENTER,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FJarCloseRewardDlg, FJarCloseRewardDlg::kId);

@@ -48,9 +48,10 @@ const DialogLayout& FJarStageInfoDlg::Layout() const
         Bind<&D::icon>(18, u"listview_RewardItem"),
         Bind<&D::doubled>(19, u"colorstatic_PerfectTurn%s", Each{ marks }),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/FJarDlg/DLG_JarStageInfo.ddf", .dialog = u"dialog_StageInfo", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FJarDlg/DLG_JarStageInfo.ddf",
+        .dialog = u"dialog_StageInfo",
+        .controls = controls,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FJarStageInfoDlg, kJarStageInfoWindow);
@@ -102,9 +103,10 @@ const DialogLayout& FJarTurnInfoDlg::Layout() const
         Bind<&D::used>(10, u"colorstatic_UseTurn"),
         Bind<&D::left>(11, u"colorstatic_RemainingTurn"),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/FJarDlg/DLG_JarTurnInfo.ddf", .dialog = u"dialog_TurnInfo", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/FJarDlg/DLG_JarTurnInfo.ddf",
+        .dialog = u"dialog_TurnInfo",
+        .controls = controls,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FJarTurnInfoDlg, kJarTurnInfoWindow);
@@ -131,7 +133,8 @@ const DialogLayout& FJarRefreshRankdPopupDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FJarDlg/DLG_JarRankPopup.ddf",
         .dialog = u"dialog_RankPopup",
         .controls = controls,
-        .actionMs = 100 };
+        .actionMs = 100,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FJarRefreshRankdPopupDlg, FJarRefreshRankdPopupDlg::kId);

@@ -20,7 +20,8 @@ const DialogLayout& FFIlterSolInvenDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FFilterSolInvenDlg/DLG_FilterSolInven.ddf",
         .dialog = u"dialog_FilterInven",
-        .controls = controls };
+        .controls = controls,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FFIlterSolInvenDlg, FFIlterSolInvenDlg::kId);

@@ -18,7 +18,8 @@ const DialogLayout& FItemRotationModelViewInfo::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationView.ddf",
         .dialog = u"dialog_ItemRotationView",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FItemRotationModelViewInfo, FItemRotationModelViewInfo::kId);

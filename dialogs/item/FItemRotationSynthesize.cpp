@@ -23,7 +23,8 @@ const DialogLayout& FItemRotationSynthesize::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationSynthesize.ddf",
         .dialog = u"dialog_ItemRotationSynthesize",
-        .controls = controls };
+        .controls = controls,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FItemRotationSynthesize, FItemRotationSynthesize::kId);

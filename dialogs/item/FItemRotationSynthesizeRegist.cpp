@@ -32,7 +32,8 @@ const DialogLayout& FItemRotationSynthesizeRegist::Layout() const
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationSynthesizeRegist.ddf",
         .dialog = u"dialog_SynthesizeRegist",
-        .controls = controls
+        .controls = controls,
+        .whole = true
     };
     return layout;
 }

@@ -45,7 +45,8 @@ const DialogLayout& FItemRotationSynthesizeSeason::Layout() const
         .dialog = u"dialog_SyntheszieseasonMain",
         .controls = controls,
         .place = SC_CENTER_CENTER,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FItemRotationSynthesizeSeason, FItemRotationSynthesizeSeason::kId);

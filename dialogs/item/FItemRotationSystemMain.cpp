@@ -54,6 +54,7 @@ const DialogLayout& FItemRotationSystemMain::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 15,
         .hidden = true,
+        .whole = true,
         .until = Moment::Elsewhere };
     return layout;
 }

@@ -29,7 +29,8 @@ const DialogLayout& FItemSynthesizeConfirm::Layout() const
         .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationSynthesizeConfirm.ddf",
         .dialog = u"dialog_SynthesizeConfirm",
         .controls = controls,
-        .hidden = true
+        .hidden = true,
+        .whole = true
     };
     return layout;
 }

@@ -34,7 +34,8 @@ const DialogLayout& FRepositoryMsgDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/MsgBoxDlg/DLG_MsgBox4Dlg.ddf",
         .dialog = u"dialog_RepositoryItemSelect",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FRepositoryMsgDlg, FRepositoryMsgDlg::kId);

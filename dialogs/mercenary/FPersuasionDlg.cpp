@@ -50,6 +50,7 @@ const DialogLayout& FPersuasionDlg::Layout() const
         .controls = controls,
         .actionMs = 30,
         .hidden = true,
+        .whole = true,
         .until = Moment::Elsewhere };
     return layout;
 }

@@ -76,7 +76,8 @@ const DialogLayout& FSpecialMissionDlg::Layout() const
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FDailyMissionDlg/SpecialMissionDlg.ddf",
         .dialog = u"dialog_SpecialMission",
-        .controls = controls };
+        .controls = controls,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FSpecialMissionDlg, FSpecialMissionDlg::kId);
@@ -124,7 +125,8 @@ const DialogLayout& FPersuasionNpcDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FDailyMissionDlg/PersuasionNpcDlg.ddf",
         .dialog = u"dialog_PersuasionNpcDlg",
         .controls = controls,
-        .actionMs = 10'000 };
+        .actionMs = 10'000,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FPersuasionNpcDlg, FPersuasionNpcDlg::kId);
@@ -233,7 +235,8 @@ const DialogLayout& FMissionShortCutDlg::Layout() const
         .dialog = u"dialog_DailyMission",
         .controls = controls,
         .actionMs = 10'000,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FMissionShortCutDlg, FMissionShortCutDlg::kId);
