@@ -250,7 +250,7 @@ static constexpr ControlPlace kOther[] = {
     { .name = u"statictext_modelbg", .place = { 62, 38, 242, 214 } },
     { .name = u"statictext_info", .place = { 14, 270, 290, 306 }, .fontSize = 13 },
     { .name = u"imagestatic_sol%d",
-        .place = { 14, 308, 58, 361 },
+        .place = { 36, 308, 80, 361 },
         .step = { 92, 0 },
         .art = &kNoArt,
         .perRow = 3,

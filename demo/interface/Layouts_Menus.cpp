@@ -77,7 +77,7 @@ static constexpr ControlPlace kLeftMenu[] = {
     LeftButton(u"button_mapbufevent", kSignFlash),
     LeftButton(u"button_dailymission", kSignList),
 };
-DRAWN_LAYOUT(CFShortCutLeftMenuDlg, { { 46, 60 }, { 0, 90 }, &kNoArt }, kLeftMenu);
+DRAWN_LAYOUT(CFShortCutLeftMenuDlg, { { 55, 60 }, { 0, 90 }, &kNoArt }, kLeftMenu);
 
 // --- Out of the game ---
 

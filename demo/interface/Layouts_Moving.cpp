@@ -49,7 +49,7 @@ static constexpr ControlPlace kMove[] = {
 };
 DRAWN_LAYOUT(CFServerChangeDlg, { { 590, 334 } }, kMove);
 
-static constexpr int32_t kCardWidth = 92, kCardHeight = 110;
+static constexpr int32_t kCardWidth = 122, kCardHeight = 110;
 static constexpr ControlPlace Card(std::u16string_view name, Rect place, const Art* art = nullptr)
 {
     return { .name = name,
@@ -68,22 +68,22 @@ static constexpr ControlPlace kTransfer[] = {
     Nowhere(u"tatictext_titletype"),
     Nowhere(u"imagestatic_solallback"),
     Nowhere(u"imagestatic_line"),
-    Button(u"button_helper", { 340, 32, 404, 54 }, 9541),
+    Button(u"button_helper", { 456, 32, 520, 54 }, 9541),
     Button(u"button_send", { 12, 32, 112, 54 }, 17932),
     Button(u"button_recv", { 116, 32, 216, 54 }, 17942),
     Button(u"button_recode", { 220, 32, 320, 54 }, 17952),
     Card(u"button_solback%d", { 14, 62, 14 + kCardWidth, 62 + kCardHeight }),
     Card(u"imagestatic_soledge%d", { 0, 0, 0, 0 }, &kNoArt),
-    Card(u"imagestatic_solimage%d", { 34, 66, 86, 118 }, &kNoArt),
-    Card(u"colorstatic_solinfo%d", { 18, 122, 104, 168 }),
+    Card(u"imagestatic_solimage%d", { 49, 66, 101, 118 }, &kNoArt),
+    Card(u"colorstatic_solinfo%d", { 18, 122, 134, 168 }),
     { .name = u"colorstatic_sendchoice", .place = { 14, 300, 110, 320 }, .color = kGold, .text = 17962 },
-    Button(u"combobox_optionchoice", { 14, 322, 134, 344 }, 0),
-    Button(u"combobox_serverchoice", { 140, 322, 260, 344 }, 0),
-    Button(u"combobox_charchoice", { 266, 322, 400, 344 }, 0),
+    Button(u"combobox_optionchoice", { 14, 322, 178, 344 }, 0),
+    Button(u"combobox_serverchoice", { 184, 322, 348, 344 }, 0),
+    Button(u"combobox_charchoice", { 354, 322, 520, 344 }, 0),
     Nowhere(u"statictext_fee"),
     { .name = u"statictext_recvfromchar", .place = { 14, 62, 160, 82 }, .color = kGold, .text = 17972 },
     { .name = u"statictext_recvfromsol", .place = { 164, 62, 400, 82 }, .color = kGold, .text = 17982 },
-    { .name = u"listbox_recvsol", .place = { 12, 86, 404, 240 }, .fontSize = 13, .rowHeight = 38 },
+    { .name = u"listbox_recvsol", .place = { 12, 86, 522, 240 }, .fontSize = 13, .rowHeight = 38 },
     Nowhere(u"imagestatic_recvback"),
     Nowhere(u"imagestatic_recvsoledge%s"),
     { .name = u"imagestatic_recvsolimage", .place = { 14, 252, 78, 316 }, .art = &kNoArt },
@@ -97,6 +97,6 @@ static constexpr ControlPlace kTransfer[] = {
     { .name = u"listbox_recodelist", .place = { 12, 86, 522, 340 }, .fontSize = 12, .rowHeight = 36 },
     Nowhere(u"imagestatic_recodeback"),
     Button(u"button_reflesh", { 14, 354, 114, 378 }, 9817),
-    Button(u"button_sendrecv", { 280, 354, 400, 378 }, 18012),
+    Button(u"button_sendrecv", { 400, 354, 520, 378 }, 18012),
 };
 DRAWN_LAYOUT(CFAccountSolTransDlg, { { 534, 390 }, { 200, 100 } }, kTransfer);

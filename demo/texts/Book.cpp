@@ -21,7 +21,7 @@ DEMO_TEXTS(BookPeople, { 1, 407, u"Tasks" }, { 1, 408, u"Village" }, { 1, 409, u
     { 21, 276, u"Walk to #npcname# in #mapname#? #npcname2# waits there." }, { 7, 12, u"Not from here." });
 
 DEMO_TEXTS(BookGrounds, { 8, 778, u"Monster" }, { 8, 483, u"Level" }, { 8, 1656, u"All" }, { 8, 248, u"Fields" },
-    { 8, 249, u"Guild" }, { 8, 1319, u"Nation" }, { 8, 2010, u"For one" }, { 8, 3209, u"Raid group" },
+    { 8, 249, u"Guild" }, { 8, 1319, u"Nation" }, { 8, 2010, u"Your own" }, { 8, 3209, u"Raid group" },
     { 8, 4346, u"For guilds" }, { 8, 2014, u"For nations" }, { 8, 4959, u"Events" }, { 8, 1229, u"Great hunts" },
     { 8, 2011, u"Other grounds" }, { 8, 4384, u"Lv. %d" },
     { 8, 3109, u"#map#\r\nFrom level #limitlevel#\r\nBest at level #recommendlevel#" }, { 8, 939, u"\r\nOpen for %d" },
