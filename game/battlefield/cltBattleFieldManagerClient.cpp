@@ -15,10 +15,10 @@
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBFTriggerManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
-#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
 #include "game/char/PickedMember.h"
 #include "game/char/cltCharClient.h"
+#include "game/char/cltKindInfoSet.h"
 #include "game/cltClient.h"
 
 #include <algorithm>
@@ -150,7 +150,7 @@ void cltBattleFieldManagerClient::LoadViewPositions()
     const auto take = [&]
     {
         std::ranges::transform(kinds, row.kinds.begin(),
-            [](const auto& key) { return std::max(KindIndexHash::FindIndex(key.c_str()), 0); });
+            [](const auto& key) { return pclLogic->GetKindInfoSet().FindKindIndexByWideCode(key.c_str()); });
         viewPositions.push_back(row);
     };
     ReadTable(u"NBattleField/BF_CharViewPosition.ndt", nullptr, take, kinds, row.view.left, row.view.top,

@@ -2,8 +2,8 @@
 
 #include "base/ReadTable.h"
 #include "base/Strings.h"
-#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltKindInfoSet.h"
 #include "game/common/DateTexts.h"
 #include "game/common/Language.h"
 
@@ -18,19 +18,21 @@ cltSolSkinManager::cltSolSkinManager()
 
 void cltSolSkinManager::LoadSkins()
 {
+    const auto findKind = [](std::u16string_view key)
+    { return pclLogic->GetKindInfoSet().FindKindIndexByWideCode(std::u16string(key).c_str()); };
     std::u16string key, baseKey, kinds;
     int32_t item, sockets, group;
     const auto add = [&]
     {
-        const int32_t skin = KindIndexHash::FindIndex(key.c_str());
+        const int32_t skin = findKind(key);
         cltKindInfo* const own = FindKindInfo(skin);
-        const cltKindInfo* const base = FindKindInfo(KindIndexHash::FindIndex(baseKey.c_str()));
+        const cltKindInfo* const base = FindKindInfo(findKind(baseKey));
         if (!own || !base || kinds == u"NULL")
             return;
         SolSkin row{ skin, item, {}, std::min(sockets, CorpsOptions::kSockets), group };
         std::erase(kinds, u' ');
         for (const std::u16string_view part : Split(kinds, u"+"))
-            if (const int32_t kind = KindIndexHash::FindIndex(std::u16string(part).c_str()); kind > 0)
+            if (const int32_t kind = findKind(part); kind > 0)
                 row.allowedKinds.insert(kind);
         skins.try_emplace(skin, std::move(row));
         own->TakeSkinBase(*base);

@@ -2,8 +2,8 @@
 #include "core/Utf.h"
 #include "game/battle/MagicIndex.h"
 #include "game/battle/cltBattleGageSkillManager.h"
-#include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
+#include "game/char/cltKindInfoSet.h"
 #include "game/dungeon/cltIndunMangerClient.h"
 #include "game/item/ItemTable.h"
 #include "game/world/MapTypes.h"
@@ -178,7 +178,7 @@ static void FinishSkin(ItemRow& row, const Cell* cells)
 {
     if (IsNone(cells[14]))
         return;
-    row.info.skinKind = KindIndexHash::FindIndex(std::u16string(cells[13]).c_str());
+    row.info.skinKind = pclLogic->GetKindInfoSet().FindKindIndexByWideCode(std::u16string(cells[13]).c_str());
     if (row.info.skinKind < 1)
         return;
     const std::pair<ItemColumn, size_t> rest[] = { { quality, 7 }, { colour, 8 }, { collection, 10 }, { trade, 11 },
