@@ -85,7 +85,7 @@ void cltCorpsManager::LoadSkills()
         if (kindKeys != u"NULL")
             for (const std::u16string_view key : Split(kindKeys, u"+"))
                 if (const int32_t kind =
-                        pclLogic->GetKindInfoSet().FindKindIndexByWideCode(std::u16string(key).c_str());
+                        pclLogic->GetKindInfoSet().FindKindIndexByWideCode(std::u16string(TrimBlanks(key)).c_str());
                     kind > 0)
                     skill.kinds.push_back(kind);
         skills.push_back(skill);

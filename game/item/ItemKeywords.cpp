@@ -186,7 +186,7 @@ void ParseAbilityList(std::u16string_view text, int32_t (&out)[67])
     {
         const size_t split = part.find(u'_');
         int32_t slot;
-        if (split != part.npos && FindAbilityByName(part.substr(0, split), slot))
+        if (split != part.npos && FindAbilityByName(TrimBlanks(part.substr(0, split)), slot))
             out[slot] = ParseNumber(part.substr(split + 1));
     }
 }
