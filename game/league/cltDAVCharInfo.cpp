@@ -58,7 +58,10 @@ cltDAVCharInfo::cltDAVCharInfo()
     std::ranges::stable_sort(rows, {}, [](const Row& row) { return std::tie(row.isMercenary, row.weapon, row.name); });
     for (const Row& row : rows)
     {
-        (row.isMercenary ? mercenaries : heroes).push_back(row.kind);
+        auto& roster = row.isMercenary ? mercenaries : heroes;
+        if (std::ranges::count(roster, row.kind) > 0)
+            continue; // nobody can be chosen twice
+        roster.push_back(row.kind);
         const auto stats = GetStats(row.kind);
         for (size_t i = 0; i < maxima.size(); i++)
             maxima[i] = std::max(maxima[i], stats[i]);
