@@ -37,7 +37,8 @@ const DialogLayout& FItemRotationWarp::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FItemRotationSystemDlg/DLG_ItemRotationWarp.ddf",
         .dialog = u"dialog_itemrotationwarp",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .whole = true };
     return layout;
 }
 REGISTER_DIALOG(FItemRotationWarp, FItemRotationWarp::kId);

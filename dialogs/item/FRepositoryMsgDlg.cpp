@@ -66,7 +66,13 @@ static std::vector<Payment> FindPayment(bool lastPage)
     return found;
 }
 
-void FRepositoryMsgDlg::OnCreate() { baseHeight = GetHeight(); }
+void FRepositoryMsgDlg::OnCreate()
+{
+    baseHeight = GetHeight();
+    for (const char16_t* const ofGold : { u"imagestatic_GoldSelect", u"statictext_GoldExplain" })
+        if (CDUIControl* const row = FindControlByName(ofGold)) // nothing here is paid for with money
+            row->SetVisible(false);
+}
 
 // The layout has them all in the place of the first.
 void FRepositoryMsgDlg::ShowRows(int32_t count)
