@@ -166,7 +166,7 @@ void CFMiniMapDlg::SetAreaTitle(bool instance)
     if (!instance && self)
         mapName->SetText(Spaced(pclClient->GetMapManager().GetMapName(self->GetMapIndex())));
     fold->SetVisible(!instance);
-    Suppress(!instance);
+    FoldDuring(isAtHome, instance);
 }
 
 void CFMiniMapDlg::ShowHouseTitle(const std::u16string& title)
@@ -187,6 +187,15 @@ void CFMiniMapDlg::Suppress(bool giveBack)
     }
     wasFolded = folded;
     SetMinimized(true);
+}
+
+// A match may call the player from home: what he had chosen comes back after both.
+void CFMiniMapDlg::FoldDuring(bool& stay, bool on)
+{
+    const bool before = isAtHome || isInBattleground;
+    stay = on;
+    if (const bool now = isAtHome || isInBattleground; now != before)
+        Suppress(!now);
 }
 
 void CFMiniMapDlg::SetMinimized(bool on)
@@ -259,11 +268,7 @@ void CFMiniMapDlg::Action()
     const cltCharClient* const self = pclClient->IsInGame() ? FindOwnChar() : nullptr;
     if (!self)
         return;
-    if (const bool fights = self->GetStatus().Test(cltCharStatus::Battleground); fights != isInBattleground)
-    {
-        isInBattleground = fights;
-        Suppress(!fights);
-    }
+    FoldDuring(isInBattleground, self->GetStatus().Test(cltCharStatus::Battleground));
     if (isInBattleground)
         return;
     SetMyPosition(self->GetMapX(), self->GetMapY());

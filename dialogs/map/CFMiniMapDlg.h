@@ -87,6 +87,7 @@ private:
     void OnCreate() override;
     void MakeIcons();
     void LoadGates();
+    void FoldDuring(bool& stay, bool on);
     void ToggleFolded() { SetMinimized(!folded); }
     void SetMinimized(bool on);
     void OpenWorldMap();
@@ -129,5 +130,6 @@ private:
     float zoom = 0.25f, zoomStep = 0.04f;                    // the share of the map's width that the radius shows
     uint32_t lastZoom = 0, lastWill = 0, lastQuestMarks = 0; // client clock
     int32_t willWidth = 0;
-    bool folded = false, wasFolded = false, isInBattleground = false;
+    bool folded = false, wasFolded = false;
+    bool isAtHome = false, isInBattleground = false;
 };
