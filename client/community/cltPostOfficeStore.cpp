@@ -122,10 +122,11 @@ void OpenPostOfficeSendTo(std::u16string_view name, int32_t server)
     preset.server = !knowsServers ? 0 : server ? server : pclClient->GetOwnServer(); // else he lives here
 }
 
-bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount)
+bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount, int32_t server)
 {
-    OpenPostOfficeSendTo(name);
+    const bool isOpen = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>(); // it knows the servers
+    OpenPostOfficeSendTo(name, server);
     if (amount > 0)
         pclClient->GetPostOffice().GetPreset().amount = amount;
-    return pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>() != nullptr;
+    return isOpen;
 }

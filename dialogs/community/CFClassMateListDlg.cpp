@@ -92,7 +92,7 @@ void CFClassMateListDlg::Select()
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     if (!row || row->columns[0].userValue < 1)
         return;
-    OpenPostOfficeSendTo(row->columns[0].text.c_str());
+    OpenPostOfficeSendTo(row->columns[0].text.c_str(), kHomeNotTold);
     AskForGreeting({ int32_t(row->columns[0].userValue) });
 }
 

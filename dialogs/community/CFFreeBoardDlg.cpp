@@ -11,6 +11,7 @@
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/common/cltLimitManager.h"
+#include "game/community/cltPostOfficeStore.h"
 #include "present/cltWordFilter.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -166,7 +167,7 @@ void CFFreeBoardDlg::SendMail()
     if (!office)
         return;
     office->Show();
-    office->OpenForName(std::u16string(chosen->writer).c_str());
+    office->OpenForName(std::u16string(chosen->writer).c_str(), kHomeNotTold);
 }
 
 void CFFreeBoardDlg::Whisper()

@@ -9,6 +9,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/common/cltLimitManager.h"
+#include "game/community/cltPostOfficeStore.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIStatic.h"
@@ -63,7 +64,7 @@ void CFFreeBoardViewDlg::DoSecond()
     if (auto* const office = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
     {
         office->Show();
-        office->OpenForName(std::u16string(post.writer).c_str());
+        office->OpenForName(std::u16string(post.writer).c_str(), kHomeNotTold);
     }
 }
 

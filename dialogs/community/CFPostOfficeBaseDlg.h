@@ -26,7 +26,7 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override;
 
-    void OpenForName(const char16_t* name, int32_t server = 0); // a letter to him
+    void OpenForName(const char16_t* name, int32_t server); // a letter to him
     void SelectPage(int32_t page);
     CFSolInven& GetBag() const { return *bag; }
 

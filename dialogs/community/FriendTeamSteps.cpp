@@ -4,6 +4,7 @@
 #include "dialogs/event/CFTicketDlg.h"
 #include "dialogs/menu/PopUpMenu.h"
 #include "game/cltClient.h"
+#include "game/community/cltPostOfficeStore.h"
 #include "game/housing/cltHousingManagerClient.h"
 #include "net/GameRequest.h"
 #include "net/records/FriendTeam.h"
@@ -21,7 +22,7 @@ void ActOnFriend(CDialogInterface& window, FriendAction action, const TeamFriend
         case FriendAction::Talk: pclClient->RequestSecretChat(who.personId, who.name.c_str()); break;
         case FriendAction::Letter:
             if (auto* const post = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
-                post->OpenForName(who.name.c_str());
+                post->OpenForName(who.name.c_str(), kHomeNotTold);
             break;
         case FriendAction::Home:
             if (!pclClient->GetHousingManager().IsOwnedByPlayer())

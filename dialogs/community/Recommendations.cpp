@@ -13,6 +13,7 @@
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
+#include "game/community/cltPostOfficeStore.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
 #include "net/records/Mileage.h"
@@ -205,7 +206,7 @@ void CFRecommendRMenu::Write()
     const cltPersonInfoChild* const self = FindOwnPerson();
     if (self && self->GetPersonId().value != person)
         if (auto* const office = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
-            office->OpenForName(name.c_str());
+            office->OpenForName(name.c_str(), kHomeNotTold);
     CloseDialog();
 }
 

@@ -146,7 +146,7 @@ void CFRaidGroupInfoDlg::Select(int32_t party)
     if (const auto* const office = pclClient->GetDialog<CFPostOfficeBaseDlg>(); office && office->IsVisible())
     {
         if (member)
-            OpenPostOfficeSendTo(member->name);
+            OpenPostOfficeSendTo(member->name, kHomeNotTold);
         return;
     }
     if (raid.GetOwnRole() != RaidGroupMember::kLeader || (!source.IsSet() && !member))

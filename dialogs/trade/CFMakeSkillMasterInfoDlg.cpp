@@ -117,6 +117,8 @@ const SkillMaster* CFMakeSkillMasterInfoDlg::Chosen() const
     return all && index < all->size() ? &(*all)[index] : nullptr;
 }
 
+static int32_t HomeOf(const SkillMaster& master) { return HasServers() ? master.server : kHomeNotTold; }
+
 void CFMakeSkillMasterInfoDlg::ShowMaster()
 {
     constexpr int32_t introduction = 380;
@@ -129,7 +131,7 @@ void CFMakeSkillMasterInfoDlg::ShowMaster()
                        .With(u"name", master->name, u"$level", int32_t(master->level), u"skillname", skill, u"grade",
                            grade ? grade : u""));
     greeting->ClearText();
-    OpenPostOfficeSendTo(master->name);
+    OpenPostOfficeSendTo(master->name, HomeOf(*master));
     Send(GreetingRequest{ .charId = master->charId, .kind = Greeting::kForCrafts });
 }
 
@@ -143,7 +145,7 @@ void CFMakeSkillMasterInfoDlg::WriteTo()
 {
     constexpr int32_t anything = 0;
     if (const SkillMaster* const master = Chosen())
-        OpenPostOfficeSendToAmount(master->name, anything);
+        OpenPostOfficeSendToAmount(master->name, anything, HomeOf(*master));
 }
 
 void CFMakeSkillMasterInfoDlg::TalkTo()

@@ -63,5 +63,8 @@ private:
 };
 
 std::u16string ShownSender(const PostLetter& letter); // some sorts say more than the name, to which an answer goes
-void OpenPostOfficeSendTo(std::u16string_view name, int32_t server = 0);   // keeps him, opens nothing
-bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount); // opens the dialog too
+
+// People of two servers may have the same name, so whoever knows where somebody lives says it.
+inline constexpr int32_t kHomeNotTold = 0;
+void OpenPostOfficeSendTo(std::u16string_view name, int32_t server);                       // keeps him, opens nothing
+bool OpenPostOfficeSendToAmount(std::u16string_view name, int32_t amount, int32_t server); // opens the dialog too
