@@ -346,7 +346,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_GETGREETING)
         options->SetGreeting(words.c_str());
     else if (auto* const masters =
                  greeting->kind == Greeting::kForCrafts ? GetDialog<CFMakeSkillMasterInfoDlg>() : nullptr)
-        masters->SetGreeting(words.c_str());
+        masters->SetGreeting(greeting->name, words.c_str());
     else if (auto* const recommended =
                  greeting->kind == Greeting::kForRecommended ? GetDialog<CFRecommendListDlg>() : nullptr)
         recommended->SetGreeting(std::u16string(greeting->name).c_str(), words.c_str(), int16_t(greeting->value));

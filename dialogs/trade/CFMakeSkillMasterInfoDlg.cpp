@@ -135,9 +135,11 @@ void CFMakeSkillMasterInfoDlg::ShowMaster()
     Send(GreetingRequest{ .charId = master->charId, .kind = Greeting::kForCrafts });
 }
 
-void CFMakeSkillMasterInfoDlg::SetGreeting(const char16_t* text)
+// It may come when the next one has been chosen.
+void CFMakeSkillMasterInfoDlg::SetGreeting(std::u16string_view name, const char16_t* text)
 {
-    if (*text)
+    const SkillMaster* const master = Chosen();
+    if (*text && master && (name.empty() || name == master->name))
         greeting->SetText(text);
 }
 

@@ -13,7 +13,7 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override;
 
-    void SetGreeting(const char16_t* text); // of the chosen master
+    void SetGreeting(std::u16string_view name, const char16_t* text); // of the chosen master
 
 private:
     void OnCreate() override;
