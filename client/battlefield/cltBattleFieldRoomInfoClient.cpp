@@ -183,6 +183,7 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
         own->BeginWalk({ .far = own->GetAutoMove() }); // he goes on afterwards, unless he has lost
     pclClient->EnterStage(Stage::Battlefield);         // a house or an arena ends in its own world
     pclClient->SetObserver(join.observer);
+    pclClient->GetTextAni().StopAll(); // the rain over the field may begin at once
     OpenMainMap(*this);
     joining = true;
     return true;
@@ -223,11 +224,9 @@ void cltBattleFieldRoomInfoClient::Action()
 void cltBattleFieldRoomInfoClient::BeginEntering()
 {
     phase = kEntering;
-    cltTextAniManager& banners = pclClient->GetTextAni();
-    banners.StopAll();
     beginAnimation = IsNormalBattle() ? cltTextAniManager::DrawBattleBegin() : def.beginAnimation;
     if (beginAnimation >= 0)
-        banners.HoldAni(beginAnimation);
+        pclClient->GetTextAni().HoldAni(beginAnimation);
 }
 
 void cltBattleFieldRoomInfoClient::EnterBattle()
