@@ -79,6 +79,16 @@ static void SendDigestOf(std::u16string& number, void (*send)(const TextField<12
     send(digest);
 }
 
+// Who does not answer logs in anew. The login may have hidden, or the player was on his way to another server.
+static void ReturnToLogin()
+{
+    if (pclClient->IsInGame())
+        return;
+    pclClient->GetLoginMgr().EndFailedRelogin();
+    if (auto* const login = pclClient->GetDialog<CFLoginDlg>())
+        login->ReturnToLogin(nullptr, false);
+}
+
 // --- Asked for -------------------------------------------------------------------------------------------------------
 
 namespace
@@ -94,6 +104,7 @@ namespace
         void Type(int32_t key);
         void TakeBack();
         void Confirm();
+        void GiveUp();
         void Forgotten() { pclClient->OpenWebPageById(kLinkSecondPassword); }
         void ShowNumber();
 
@@ -119,6 +130,7 @@ const DialogLayout& CFSecondPassDlg::Layout() const
         Bind<&D::confirm>(3231, u"button_confirm", kDisabled, Click<&D::Confirm>),
         Unnamed<CDUIButton>(3232, u"button_init", kHidden, Click<&D::Forgotten>),
         Unnamed<CDUIColorStatic>(3236, u"colorstatic_title", kLineCentre),
+        On<&D::GiveUp>(kCloseButton),
     };
     static constexpr ControlBinding onlyBefore[] = {
         Unnamed<CDUIImageStatic>(3244, u"imagestatic_noticeedit2"),
@@ -159,6 +171,12 @@ void CFSecondPassDlg::ShowNumber()
 {
     display->SetText(StarsFor(number));
     confirm->SetEnabled(number.size() == NumberPad::kDigits);
+}
+
+void CFSecondPassDlg::GiveUp()
+{
+    CloseDialog();
+    ReturnToLogin();
 }
 
 void CFSecondPassDlg::Confirm()
@@ -269,14 +287,10 @@ void CFSecondPassRegistDlg::ShowNumbers()
     regist->SetEnabled(numbers[0].size() == NumberPad::kDigits && numbers[1].size() == NumberPad::kDigits);
 }
 
-// The login may have hidden for it.
 void CFSecondPassRegistDlg::GiveUp()
 {
     CloseDialog();
-    if (!pclClient->IsInGame())
-        pclClient->GetLoginMgr().EndFailedRelogin();
-    if (auto* const login = pclClient->IsInGame() ? nullptr : pclClient->GetDialog<CFLoginDlg>())
-        login->ReturnToLogin(nullptr, false);
+    ReturnToLogin();
 }
 
 void CFSecondPassRegistDlg::Register()
