@@ -145,6 +145,11 @@ static void OpenErrorPage(int32_t result)
         pages.OpenUrl(kLinkRegister);
 }
 
+static void ShowUnknownRefusal(int32_t result)
+{
+    ShowLoginText(Format(std::u16string_view(GetText_MessageBox(213)), result).c_str(), true);
+}
+
 static void ShowLoginError(const FrontLoginAnswer& answer)
 {
     OpenErrorPage(answer.result);
@@ -179,7 +184,7 @@ static void ShowLoginError(const FrontLoginAnswer& answer)
             break;
         case -30:
         case -120: ShowLoginText(messageBox(answer.subCode), true); break;
-        default: ShowLoginText(Format(std::u16string_view(messageBox(213)), answer.result).c_str(), true); break;
+        default: ShowUnknownRefusal(answer.result); break;
     }
 }
 
@@ -376,12 +381,13 @@ static void SecondLogin(cltClient& client, const FrontMsg& msg)
     {
         KeepSession(answer->sessionKey);
         client.OnLoginAccepted();
+        return;
     }
-    else if (answer->result == -1 || answer->result == -2)
-    {
-        client.GetLoginMgr().EndFailedRelogin();
+    client.GetLoginMgr().EndFailedRelogin();
+    if (answer->result == -1 || answer->result == -2)
         ShowLoginText(GetText_MessageBox(answer->result == -1 ? 333 : 334), true);
-    }
+    else
+        ShowUnknownRefusal(answer->result);
 }
 
 static void SecondPassword(cltClient& client, const FrontMsg& msg)
@@ -401,14 +407,15 @@ static void SecondPassword(cltClient& client, const FrontMsg& msg)
         KeepSession(answer.sessionKey);
         client.OnLoginAccepted();
         client.CloseDialog(CFSecondPassAuthBaseDlg::kId);
+        return;
     }
-    else if (answer.result == -1 || answer.result == -10)
-    {
-        client.GetLoginMgr().EndFailedRelogin();
-        if (auto* const dialog = client.GetDialog<CFLoginDlg>(true)) // it hides while a new one is set
-            dialog->ReturnToLogin(nullptr, false);
+    client.GetLoginMgr().EndFailedRelogin();
+    if (auto* const dialog = client.GetDialog<CFLoginDlg>(true)) // it hides while a new one is set
+        dialog->ReturnToLogin(nullptr, false);
+    if (answer.result == -1 || answer.result == -10)
         client.ShowNotifyMsg(GetText_MessageBox(335), GetText_MessageBox(answer.result == -1 ? 337 : 339));
-    }
+    else
+        ShowUnknownRefusal(answer.result);
 }
 
 static void PasswordCheck(cltClient& client, const FrontMsg& msg)
