@@ -399,6 +399,12 @@ bool cltClientLoginMgr::EndFailedRelogin()
     return true;
 }
 
+void cltClientLoginMgr::AbandonAttempt()
+{
+    if (!EndFailedRelogin())
+        pclClient->GetNetwork().Login().Close(); // whom a portal logs in is asked anew: he cannot type an account
+}
+
 bool cltClientLoginMgr::EndLateRelogin()
 {
     if (reloginKind == kNoRelogin || pclClient->GetClock() - attemptStart <= kReloginLimit)

@@ -86,7 +86,7 @@ void CFOtpConfirmDlg::ShowError(int32_t code)
 void CFOtpConfirmDlg::GiveUp()
 {
     CloseDialog();
-    pclClient->GetLoginMgr().EndFailedRelogin();
+    pclClient->GetLoginMgr().AbandonAttempt();
     if (auto* const login = pclClient->GetDialog<CFLoginDlg>())
         login->ReturnToLogin(nullptr, false);
 }

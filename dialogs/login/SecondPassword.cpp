@@ -84,7 +84,7 @@ static void ReturnToLogin()
 {
     if (pclClient->IsInGame())
         return;
-    pclClient->GetLoginMgr().EndFailedRelogin();
+    pclClient->GetLoginMgr().AbandonAttempt();
     if (auto* const login = pclClient->GetDialog<CFLoginDlg>())
         login->ReturnToLogin(nullptr, false);
 }

@@ -90,6 +90,7 @@ public:
     bool EndLateRelogin();  // true: no server has answered for long, and the client is back at the login
     bool IsReloginFailing();
     bool EndFailedRelogin(); // true: it was failing, and the client is back at the login
+    void AbandonAttempt();   // the player does not answer what he was asked beside his password
 
     bool IsMovePending() const { return movePending; }
     void SetMovePending(bool on, int32_t kind = kNoRelogin) { movePending = on, moveKind = kind; }
