@@ -273,6 +273,8 @@ void CFNewQuestDlg::Action()
 
 void CFNewQuestDlg::ShowButtons()
 {
+    if (choice && !canComplete) // the rewards are those of another quest, or no longer to be had
+        choice->Hide();
     const int32_t caption = !canComplete ? 1622 : HasChoice() ? 6302 : 522;
     start->SetText(GetText_Interface(caption));
     const bool isChoosing = choice && choice->IsVisible(); // among the rewards

@@ -2,6 +2,7 @@
 #include "net/records/QuestTalk.h"
 
 #include "dialogs/quest/CFNewQuestDlg.h"
+#include "dialogs/quest/CFQuestSelectItemDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
@@ -88,6 +89,23 @@ TEST_F(QuestTalk, GoesFromTheFirstPageToTheThanks)
     Tell(0, 0, 1 << kSlot);
     client.Dialogs().CloseQueuedDialogs();
     EXPECT_FALSE(IsShown(CFNewQuestDlg::kId));
+}
+
+TEST_F(QuestTalk, TheChoiceOfARewardEndsWhenHeTalksToSomebodyElse)
+{
+    constexpr int32_t kOtherQuest = 42, kOtherStep = 1021, kCook = 7003;
+    client.GetQuestManager().GetQuestInfo(kOtherQuest)->AddStep(0, kOtherStep);
+    client.GetQuestManager().GetQuestInfo(kQuest)->EditStepInfo(kSlot)->completeReward.choices.resize(2);
+    client.GetQuestManager().BuildStepIndex();
+    Tell(kStep, QuestProgressEntry::UnderWay);
+    client.OpenDialog(CFNewQuestDlg::kId);
+    auto& talk = *client.GetDialog<CFNewQuestDlg>();
+    talk.OpenForNpc(kGuard, kQuest, false);
+    client.Frame(200);
+    Click(talk, kStart);
+    ASSERT_TRUE(IsShown(CFQuestSelectItemDlg::kId));
+    talk.OpenForNpc(kCook, kOtherQuest, false);
+    EXPECT_FALSE(IsShown(CFQuestSelectItemDlg::kId)) << "one of the cook's would be given";
 }
 
 TEST_F(QuestTalk, PagesOfQuestsFillTheTable)
