@@ -236,8 +236,13 @@ bool CFPersonalShopSellDlg::FindWares()
         const PickedItem& thing = things[size_t(slot)];
         if (!shop.IsSlotValid(slot))
             continue;
-        if (thing.IsThere())
+        if (const cltItem* const now = thing.Find())
+        {
+            const int16_t offered = shop.goods[slot].count;
             shop.places[slot].position = int16_t(thing.GetSlot());
+            shop.goods[slot] = *now; // with the stones that it has by now
+            shop.goods[slot].count = offered;
+        }
         else
         {
             shop.ClearSlot(slot);

@@ -41,6 +41,7 @@ namespace
 TEST_F(OwnShopTest, WaresAreFoundAgainAfterTheBagWasSorted)
 {
     Offer(17);
+    model.Slot(17).slotValue[0] = 21;
     std::swap(model.Slot(17), model.Slot(18));
     OpenShop();
     ASSERT_FALSE(client.sent.empty());
@@ -50,6 +51,7 @@ TEST_F(OwnShopTest, WaresAreFoundAgainAfterTheBagWasSorted)
     std::memcpy(static_cast<void*>(&shop), request->shop.bytes, sizeof shop);
     EXPECT_EQ(shop.goods[0].unique, SmallModel::kPotion);
     EXPECT_EQ(shop.places[0].position, 18);
+    EXPECT_EQ(shop.goods[0].slotValue[0], 21) << "changed since it was offered";
 }
 
 TEST_F(OwnShopTest, WhatIsGoneIsNotOffered)
