@@ -69,9 +69,11 @@ void cltClient::SetDialogVisible(WindowId id, bool on)
 void cltClient::ToggleExitDialog()
 {
     const WindowId id = IsInGame() ? CFExitGameModeDlg::kId : kExitWindow;
-    if (const CDialogInterface* const open = GetDialog(id); open && open->IsVisible())
+    const CDialogInterface* const open = GetDialog(id);
+    const bool isShown = open && open->IsVisible();
+    if (open && open->IsMeantVisible()) // also one that lies below another with the whole screen
         CloseDialog(id);
-    else if (CDialogInterface* const dialog = GetOrOpenDialog(id))
+    if (CDialogInterface* const dialog = isShown ? nullptr : GetOrOpenDialog(id))
         dialog->Show();
 }
 

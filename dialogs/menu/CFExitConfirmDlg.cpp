@@ -48,6 +48,7 @@ void CFExitConfirmDlg::OnCreate()
         ok->SetVisible(false);
         cancel->SetLocation((GetWidth() - cancel->GetWidth()) / 2, cancel->GetY());
     }
+    SetStaysActive(true);
     SetOptionFlag(DLG_OPTION_TOPDRAW, true);
     constexpr int16_t veil[] = { 0, 256, 0, 128 };
     AddFullScreenBackground(u"dui/image/slot_bg.tga", veil);

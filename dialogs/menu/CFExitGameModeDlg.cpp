@@ -57,6 +57,7 @@ REGISTER_DIALOG(CFExitGameModeDlg, CFExitGameModeDlg::kId);
 
 void CFExitGameModeDlg::OnCreate()
 {
+    SetStaysActive(true); // there is a way out also where one window has the screen
     work->EnableItemToolTips(true);
     ways[kToLogin]->SetEnabled(CanReturnToLogin(pclClient->GetLoginMgr().GetProviderCode()));
 }

@@ -1,6 +1,7 @@
 // What a hero leaves behind, and what he takes along.
 #include "client/Accelerators.h"
 #include "dialogs/community/PrivateChatManager.h"
+#include "dialogs/menu/CFExitGameModeDlg.h"
 #include "game/KeptMsg.h"
 #include "game/battle/CMagicMgr.h"
 #include "game/community/NFriendList_Client.h"
@@ -121,4 +122,20 @@ TEST(Leaving, TheProgramMayEndWhileTheCameraFollowsAMagic)
     const int32_t object = magics.CreateMagic(start, false, false);
     ASSERT_GE(object, 0);
     magics.SetMagicParams(object, { 1 }, { 2 }, 1);
+}
+
+TEST(Leaving, IsOfferedAlsoWhereOneWindowHasTheScreen)
+{
+    UiClient client;
+    client.InstallLayout<CFExitGameModeDlg>();
+    client.Frame();
+    client.ToggleExitDialog();
+    const Concealment others = client.Dialogs().ConcealAllBut({}, true);
+    client.ToggleExitDialog();
+    const auto* const window = client.GetDialog<CFExitGameModeDlg>();
+    ASSERT_TRUE(window && window->IsVisible());
+    const CDUIControl& back = *window->FindControlByName(u"button_menu0");
+    client.Click({ window->GetX() + back.GetX() + 2, window->GetY() + back.GetY() + 2 });
+    client.Frame();
+    EXPECT_FALSE(client.GetDialog<CFExitGameModeDlg>());
 }
