@@ -74,6 +74,8 @@ const DialogLayout& CFSlotMachineDlg::Layout() const
         .actionMs = 50,
         .hidden = true,
         .whole = true,
+        .until = Moment::House | Moment::Map,
+        .away = Away::InFights, // its veil covers the screen, and the reel is paid for
         .sheet = kNewSheet };
     if (const MachineLook* const look = FindLook(GetCreateValue()))
         layout.file = look->layout.c_str();
@@ -226,7 +228,8 @@ void CFSlotMachineDlg::Spin(float seconds)
     {
         std::ranges::rotate(cells, cells.end() - 1); // the lowest comes in again at the top
         ShowNextSymbol(cells[0]);
-        Sounds().PlayEffectSound("FXSound\\SYSTEM\\PANDORA_H.ogg");
+        if (IsVisible())
+            Sounds().PlayEffectSound("FXSound\\SYSTEM\\PANDORA_H.ogg");
     }
     LayoutReel();
     if (!isStopping || remaining >= near)
