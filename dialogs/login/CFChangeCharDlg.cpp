@@ -79,7 +79,7 @@ const DialogLayout& CFChangeCharDlg::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 1, // every frame
         .hidden = true,
-        .until = Moment::Fight,
+        .until = Moment::Elsewhere,
     };
     return layout;
 }

@@ -45,7 +45,7 @@ const DialogLayout& CFHeroNextGradeDlg::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 1, // every frame
         .hidden = true,
-        .until = Moment::Fight,
+        .until = Moment::Elsewhere,
         .beside = Beside::Nobody,
     };
     return layout;
