@@ -63,6 +63,22 @@ static void ToCharacter(cltCharClient& self, cltPersonInfoChild&, const cltMsg& 
         (self.*set)(*value);
 }
 
+// Quests, specializations and goods are for some heroes only, and those of another kind are not told as a level is.
+static void OnOtherHero()
+{
+    GetSystemNPCInfo().Load(true);
+    pclClient->GetQuestManager().GetAlarms().CheckQuestAlarms();
+    pclClient->GetDUIManager().OnHeroLevel();
+}
+
+static void StoreJumping(cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg)
+{
+    const uint8_t before = self.GetJumping();
+    self.SetJumping(msg.Records<uint8_t>(0, 1)[0]);
+    if (self.GetJumping() != before)
+        OnOtherHero();
+}
+
 static void StorePairs(const cltMsg& msg, auto store)
 {
     const auto pairs = msg.Body<CountedKeys>();
@@ -72,7 +88,7 @@ static void StorePairs(const cltMsg& msg, auto store)
 
 static constexpr StoredValue kStoredValues[] = {
     { GAMEMSG_RESPONSE_CREATEKIND, ToCharacter<int32_t, &cltCharCommon::SetCreateKind> },
-    { GAMEMSG_RESPONSE_JUMPINGINFO, ToCharacter<uint8_t, &cltCharCommon::SetJumping> },
+    { GAMEMSG_RESPONSE_JUMPINGINFO, StoreJumping },
     { GAMEMSG_RESPONSE_USEWILL, ToCharacter<int32_t, &cltCharCommon::UseWill> },
     { GAMEMSG_RESPONSE_SETWILL, ToCharacter<int32_t, &cltCharCommon::SetWill> },
     { GAMEMSG_RESPONSE_ISSTARTEVENT,
@@ -412,10 +428,7 @@ static void Transform(CharId charId, int32_t kind, const std::optional<Looks>& l
     const cltKindInfo* const info = FindKindInfo(kind);
     if (info && info->GetWeaponType() != WeaponType::Whip)
         pclClient->CloseDialog(CFBubbleGageDlg::kId); // only they win bubbles
-    // Quests, specializations and goods are for some heroes only, and those of another kind are not told as a level is.
-    GetSystemNPCInfo().Load(true);
-    pclClient->GetQuestManager().GetAlarms().CheckQuestAlarms();
-    pclClient->GetDUIManager().OnHeroLevel();
+    OnOtherHero();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CHANGEKIND)

@@ -72,7 +72,6 @@ void cltCharCommon::Init(
 
     person = FindPerson(slot);
     kindInfo = FindKindInfo(kind);
-    kindFlags = kindInfo ? kindInfo->GetAtbFlags() : 0;
     map = person ? pclLogic->GetMapManager().GetMap(person->GetMapIndex()) : nullptr;
     if (!kindInfo)
         LogWarning("character %d: kind %d is unknown here", slot.value, kind); // the server knows newer tables
@@ -96,12 +95,13 @@ void cltCharCommon::SetKind(int32_t newKind)
         return;
     kind = newKind;
     kindInfo = info;
-    kindFlags = info->GetAtbFlags();
     person->GetMaster().SetKind(newKind);
     if (!cltCharManager::IsPlayer(identity.unique))
         person->SetName(FindKindName(newKind));
     owner->SetSlotKind(slot, newKind);
 }
+
+bool cltCharCommon::HasKindFlag(KindFlag mask) const { return kindInfo && kindInfo->HasAtbFlag(mask); }
 
 bool cltCharCommon::SendMsg(const cltMsg& msg)
 {

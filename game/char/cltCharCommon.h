@@ -146,7 +146,7 @@ public:
     const char16_t* GetName() const;
     int64_t GetMoney() const;
     void SetPersonMoney(int64_t money);
-    bool HasKindFlag(KindFlag mask) const { return kindFlags & uint64_t(mask); }
+    bool HasKindFlag(KindFlag mask) const; // as it is now: whom quests wait with depends on the hero
     int32_t GetEvolvedKind() const;
     int32_t GetAniBase() const;
     NationId GetGuildKey() const; // of the nation that his guild belongs to
@@ -383,7 +383,6 @@ protected:
     CharSlot slot;
     CharIdentity identity;
     int32_t kind = 0;
-    uint64_t kindFlags = 0;
 
     cltOrderData currentOrder, pendingOrder;
     uint8_t orderLock = 0; // 1: the order may not be interrupted
