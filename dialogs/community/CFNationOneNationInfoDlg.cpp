@@ -37,7 +37,9 @@ REGISTER_DIALOG(CFNationOneNationInfoDlg, CFNationOneNationInfoDlg::kId, Switche
 
 void CFNationOneNationInfoDlg::OnCreate()
 {
+    constexpr int32_t rowHeight = 18;
     SetPosition(424, 150);
+    guilds->SetItemHeight(rowHeight);
     guilds->ShowHeader(true);
     description->SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
 }

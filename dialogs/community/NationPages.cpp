@@ -183,9 +183,13 @@ const DialogLayout& CFNationRelationshipDlg::Layout() const
 
 void CFNationRelationshipDlg::OnCreate()
 {
+    constexpr int32_t rowHeight = 18;
     SetPosition(0, 150);
     for (CDUIListBox* const list : { enemies, hostiles })
+    {
+        list->SetItemHeight(rowHeight);
         SetUpNationList(*list);
+    }
 }
 
 void CFNationRelationshipDlg::Show()

@@ -104,6 +104,7 @@ private:
         uint32_t until = 0; // the client's clock; 0: he talks now
     };
 
+    void OnCreate() override;
     void ShowList();
     void Choose();
     bool IsGroupBusy(int32_t kind) const;
@@ -130,6 +131,12 @@ const DialogLayout& FPersuasionNpcDlg::Layout() const
     return layout;
 }
 REGISTER_DIALOG(FPersuasionNpcDlg, FPersuasionNpcDlg::kId);
+
+void FPersuasionNpcDlg::OnCreate()
+{
+    constexpr int32_t rowHeight = 18;
+    list->SetItemHeight(rowHeight);
+}
 
 void FPersuasionNpcDlg::Clear()
 {
