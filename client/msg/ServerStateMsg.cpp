@@ -58,8 +58,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERATB)
         return;
     SetServerAttributes(*attributes);
     LoadNPCGroups();
-    if (HasServerAttribute(kServerStamina) && IsInGame())
-        MarkMenu({ kStaminaButton });
+    if (IsInGame())
+        MarkMenu({ kStaminaButton }, HasServerAttribute(kServerStamina));
     RefreshDialog<CFSelectCharDlg>(); // who waits there may enter now
 }
 
