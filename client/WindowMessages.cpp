@@ -246,8 +246,8 @@ static bool HandleGameKey(const WindowMessage& message)
         pclClient->ToggleExitDialog();
         return true;
     }
-    if (pclClient->IsInGame() && pclClient->IsInputLocked())
-        return true; // a window leaves nothing to do beside it
+    if (pclClient->IsInGame() && (pclClient->IsInputLocked() || pclClient->GetDUIManager().IsExclusiveMode()))
+        return true; // a window leaves nothing to do beside it, or would cover what a key opens
     if (!pclClient->IsInGame() || message.repeated || IsTyping())
         return false;
     if (const int32_t command = FindCommand(message); command && RunCommand(command))
