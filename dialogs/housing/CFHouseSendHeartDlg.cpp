@@ -50,8 +50,11 @@ void CFHouseSendHeartDlg::OnCreate()
 
 void CFHouseSendHeartDlg::OpenFor(Errand next)
 {
+    auto* const letter = pclClient->GetDialog<CFHouseSendHeartMsgDlg>();
     errand = next;
-    Wait(false);
+    Wait(letter);
+    if (letter)
+        letter->OpenFor(next); // he writes on, and goes where he has chosen last
     Show();
 }
 

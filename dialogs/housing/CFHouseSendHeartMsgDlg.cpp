@@ -48,9 +48,9 @@ void CFHouseSendHeartMsgDlg::BeginWriting()
 
 void CFHouseSendHeartMsgDlg::GoBack()
 {
+    CloseDialog();
     if (auto* const question = pclClient->GetOrOpenDialog<CFHouseSendHeartDlg>())
         question->OpenFor(errand);
-    CloseDialog();
 }
 
 void CFHouseSendHeartMsgDlg::Post()
