@@ -114,11 +114,11 @@ TEST_F(MsgBoxTest, BringsTheAnswerToWhoAsked)
 
 TEST_F(MsgBoxTest, EnterAnswersWhatThePlayerHasAskedFor)
 {
-    At(kAsker).onPress = [this] { Show(kAsker, 3); };
-    PressIn(kAsker);
+    At(kOther).onPress = [this] { Show(kOther, 3); };
+    PressIn(kOther);
     ASSERT_TRUE(IsAsking());
     client.Key(platform::VK_RETURN);
-    EXPECT_EQ(At(kAsker).answers, std::vector<std::string>{ " yes" });
+    EXPECT_EQ(At(kOther).answers, std::vector<std::string>{ " yes" });
     EXPECT_TRUE(client.Send({ .id = platform::WM_CHAR, .code = platform::VK_RETURN })) << "it writes nothing";
     client.Frame();
     EXPECT_FALSE(IsAsking());
