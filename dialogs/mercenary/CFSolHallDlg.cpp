@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/WindowIds.h"
 #include "dialogs/housing/HouseChoice.h"
+#include "dialogs/mercenary/CFLearnSkillDlg.h"
 #include "dialogs/mercenary/CFSolHallEquipInven.h"
 #include "game/char/KZPannelManager.h"
 #include "game/char/LevelTables.h"
@@ -146,7 +147,8 @@ std::u16string CFSolHallDlg::DescribePlace(int32_t place, bool full) const
     std::u16string text = ToolTipText(isRented ? kRentedAll : kAll)
                               .With(u"solname", NameOf(*sol), u"date", end, u"$currentlevel", int32_t(sol->GetLevel()),
                                   u"$maxlevel", pclClient->GetMaxLevel(), u"$8currentexp", sol->GetExp(), u"$8nextexp",
-                                  GetLevelUpExp(sol->GetKindInfo()->GetExpTable(), sol->GetLevel() + 1));
+                                  GetLevelUpExp(sol->GetKindInfo()->GetExpTable(), sol->GetLevel() + 1), u"$skillbonus",
+                                  SumSkillPoints(*sol));
     const cltSkillManager& skills = pclClient->GetSkillManager();
     for (const SolSkillSlot& slot : sol->GetRecord().skills)
         if (const SkillRecord* const skill = slot.level > 0 ? skills.GetSkill(slot.skill) : nullptr)
