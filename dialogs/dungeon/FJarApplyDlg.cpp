@@ -281,8 +281,8 @@ void FJarApplyRankDlg::ShowRanks()
     {
         const JarRank& each = all.ranks[i];
         const bool isThere = each.person > 0 && each.server > 0;
-        if (isThere && each.person == all.own.person)
-            ownRank = i + 1;
+        if (isThere && each.person == all.own.person && (all.own.server <= 0 || each.server == all.own.server))
+            ownRank = i + 1; // people of different servers may have one number
         if (i < rows)
             ranks->AddItem(isThere ? RankRow(i + 1, each.name, each.server, each) : EmptyRow());
     }
