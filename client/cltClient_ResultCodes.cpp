@@ -369,14 +369,7 @@ static void OwnWords(const Result& value)
 static void ToWindow(const Result& value)
 {
     if (value.code == result::CardsAgain)
-    {
-        constexpr int32_t again = 1;
-        if (auto* const dialog = pclClient->GetOrOpenDialog<CFCardRouletteDlg>())
-        {
-            dialog->Show();
-            dialog->SetMode(again);
-        }
-    }
+        CFCardRouletteDlg::Deal(CFCardRouletteDlg::kAnalysis);
     else if (auto* const dialog = value.code == result::Appraised ? pclClient->GetDialog<CFArtAppraiseDlg>() : nullptr)
         dialog->OnAppraised(value.siPara1);
     else if (auto* const list =

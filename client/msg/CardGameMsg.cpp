@@ -42,13 +42,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_SHOW_BONUS_EXP)
         return;
     if (!*isOn)
         return ShowLine(Words(u"빙고판 더이상 초기화 안됌"), kLineRed);
-    auto* const dialog = GetOrOpenDialog<CFCardRouletteDlg>();
-    if (!dialog)
-        return;
     if (auto* const board = GetDialog<CFDiaryMissionBoardDlg>())
         board->Hide();
-    dialog->Show();
-    dialog->SetMode(CFCardRouletteDlg::kBingo);
+    CFCardRouletteDlg::Deal(CFCardRouletteDlg::kBingo);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BINGOSYSTEM_COMPLETE_REWARD_EXP)

@@ -27,7 +27,7 @@ const DialogLayout& CFCardRouletteDlg::Layout() const
         Bind<&D::title>(5930, u"statictext_title", kLineCentre),
         Bind<&D::subtitle>(5931, u"statictext_subtitle", kLineCentre),
         Bind<&D::explanation>(5932, u"statictext_explain", InterfaceText(3023)),
-        Bind<&D::close>(kCloseButton, u"button_close", kHidden, Click<&D::CloseDialog>),
+        Bind<&D::close>(kCloseButton, u"button_close", kHidden, Click<&D::PutAway>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CardRouletteDlg/DLG_CardRoulette.ddf",
         .dialog = u"dialog_CardRoulette",
@@ -49,6 +49,27 @@ void CFCardRouletteDlg::OnCreate()
         models.Place(i, *places[size_t(i)]);
 }
 
+void CFCardRouletteDlg::Deal(Mode mode)
+{
+    auto* const dialog = pclClient->GetOrOpenDialog<CFCardRouletteDlg>();
+    if (!dialog)
+        return;
+    if (dialog->mode != kNone && (dialog->mode != mode || dialog->picked >= 0))
+    {
+        dialog->following = mode;
+        return;
+    }
+    dialog->Show();
+    dialog->SetMode(mode);
+}
+
+void CFCardRouletteDlg::PutAway()
+{
+    CloseDialog();
+    if (following != kNone)
+        Deal(following);
+}
+
 void CFCardRouletteDlg::Show()
 {
     SetAction(true, 1);
@@ -61,11 +82,9 @@ void CFCardRouletteDlg::Hide()
     CDialogInterface::Hide();
 }
 
-void CFCardRouletteDlg::SetMode(int32_t newMode)
+void CFCardRouletteDlg::SetMode(Mode newMode)
 {
     mode = newMode;
-    if (mode != kAnalysis && mode != kBingo)
-        return;
     title->SetText(InterfaceText(mode == kAnalysis ? 3014 : 5306).Get());
     explanation->SetText(InterfaceText(mode == kAnalysis ? 3023 : 5307).Get());
 }
@@ -139,7 +158,7 @@ void CFCardRouletteDlg::Action()
     {
         Tell(kTimeOut);
         CDialogInterface::Tell(NotifyText(1396));
-        return CloseDialog();
+        return PutAway();
     }
     if (step == Step::Done && elapsed > patience)
         ShowCloseButton(); // nobody has answered

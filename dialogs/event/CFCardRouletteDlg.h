@@ -14,16 +14,19 @@ public:
     static constexpr int32_t kCards = 5;
     enum Mode : int32_t
     {
+        kNone,
         kAnalysis = 1, // it brings experience in a craft
         kBingo = 2,    // experience
     };
 
+    static void Deal(Mode mode); // a game that comes upon another begins when that one's cards are put away
+
     const DialogLayout& Layout() const override;
+    bool IsNeverLate() const override { return true; }
     void Show() override;
     void Hide() override;
     void Action() override;
 
-    void SetMode(int32_t mode);
     void SetCard(int32_t kind, int32_t value, int32_t position);
     void ShowResult(); // all cards are set
     void ShowSkillExp(int32_t skill, int64_t experience);
@@ -49,6 +52,8 @@ private:
     };
 
     void OnCreate() override;
+    void SetMode(Mode mode);
+    void PutAway();
     void Pick(int32_t card);
     void Lift(int32_t card);
     void Tell(Answer answer) const;
@@ -61,7 +66,8 @@ private:
     CardModels models;
 
     std::array<Card, kCards> cards;
-    int32_t mode = 0, picked = -1, next = 0;
+    Mode mode = kNone, following = kNone;
+    int32_t picked = -1, next = 0;
     Step step = Step::Waits;
     bool isWaiting = false; // for the server
     uint32_t since = 0;

@@ -60,11 +60,4 @@ static void SendBingo(int32_t row, int32_t column, bool resets)
 void CFDorvDevDlg::FillField(int32_t field) { SendBingo(field / 4, field % 4, false); }
 void CFDorvDevDlg::EmptyAllBoards() { SendBingo(0, 0, true); }
 
-void CFDorvDevDlg::ShowReward()
-{
-    auto* const cards = pclClient->GetOrOpenDialog<CFCardRouletteDlg>();
-    if (!cards)
-        return;
-    cards->Show();
-    cards->SetMode(CFCardRouletteDlg::kBingo);
-}
+void CFDorvDevDlg::ShowReward() { CFCardRouletteDlg::Deal(CFCardRouletteDlg::kBingo); }
