@@ -261,7 +261,7 @@ void CFWorldMapDlg::ShowOverview(WorldMapRegion::Kind kind)
         icon.SetVisible(false);
     treasureIcon.SetVisible(false);
     ClearInvasions();
-    Detach3DObject(arrow);
+    ShowArrow(false);
     cell->ClearText();
     if (kind != WorldMapRegion::kEarth)
         FillRegions(kind);
@@ -293,7 +293,10 @@ bool CFWorldMapDlg::ShowMap(int32_t map)
     if (!region || !region->isEnabled)
         return false;
     if (region == shown)
+    {
+        MarkShownMap();
         return true;
+    }
     const std::u16string& name = region->name;
     if (!platform::FileExists(Format(u"NMap\\%s\\%s.dds", name, name)))
         return false;
@@ -316,18 +319,30 @@ bool CFWorldMapDlg::ShowMap(int32_t map)
         region->picture.left, region->picture.top, region->picture.right, region->picture.bottom);
     mainMap->SetVisible(true);
     shown = region;
-    for (int32_t i = 0; i < regionBox->GetCount(); i++)
-        if (regionBox->GetItem(i)->data == map)
-            regionBox->SetSelectedIndex(i);
+    MarkShownMap();
     PlaceIcons();
     PlaceTreasure();
     for (CDUIControl* const control :
         std::initializer_list<CDUIControl*>{ clearer, fainter, showInterface, alphaBar, alphaPoint })
         control->SetVisible(true);
     SetMapAlpha(pclClient->GetMapManager().GetWorldMapStep());
-    if (map == ownMap)
-        Attach3DObject(arrow);
     return true;
+}
+
+// The box names it, and the player stands on it. He may have walked into the region that he was looking at.
+void CFWorldMapDlg::MarkShownMap()
+{
+    for (int32_t i = 0; i < regionBox->GetCount(); i++)
+        if (regionBox->GetItem(i)->data == shown->map)
+            regionBox->SetSelectedIndex(i);
+    ShowArrow(shown->map == ownMap);
+}
+
+void CFWorldMapDlg::ShowArrow(bool on)
+{
+    Detach3DObject(arrow);
+    if (on)
+        Attach3DObject(arrow);
 }
 
 // --- Areas of the overviews ------------------------------------------------------------------------------------------

@@ -68,6 +68,8 @@ private:
     void ShowOverview(WorldMapRegion::Kind kind);
     void ShowEarth();
     void FillRegions(WorldMapRegion::Kind kind);
+    void MarkShownMap();
+    void ShowArrow(bool on);
     void ChooseRegion();
     bool OnArea(int32_t event, CDUIControl* control);
     void Highlight(const WorldMapRegion* region);
