@@ -123,9 +123,8 @@ void cltMaxlev_IndunManagerClient::Close()
 {
     for (const WindowId dialog : { CFMaxLevelIndunMissionLineDlg::kId, CFMaxlevIndunShop::kId, cltMaxLevIndunDlg::kId })
         pclClient->CloseDialog(dialog);
-    pclClient->CloseDialog(CFGMEventKillCountDlg::kId); // the next event finds it as at first
-    if (auto* const level = pclClient->GetDialog<CFTrainingLevelDlg>())
-        level->Hide();
+    for (const WindowId dialog : { CFGMEventKillCountDlg::kId, CFTrainingLevelDlg::kId })
+        pclClient->CloseDialog(dialog); // the next event finds them as at first
     RestoreMenus();
     if (IsRunning())
         Enter(kNowhere);

@@ -138,6 +138,22 @@ static void CloseCounter(int32_t type)
     counter->Hide();
 }
 
+// A stage and the highest dungeon show how far they are with the same two windows.
+static CFTrainingLevelDlg* FindOwnLevel()
+{
+    const auto* const counter = pclClient->GetDialog<CFGMEventKillCountDlg>();
+    return !counter || counter->IsFreeForEvents() ? pclClient->GetDialog<CFTrainingLevelDlg>() : nullptr;
+}
+
+static void ShowLevel(int32_t round)
+{
+    auto* const level = pclClient->GetOrOpenDialog<CFTrainingLevelDlg>();
+    if (!level || level->IsVisible())
+        return;
+    level->SetLevel(round);
+    level->Show();
+}
+
 static void CloseOwnWindows(int32_t type)
 {
     if (type == cltGMEventClient::kInvasion)
@@ -174,8 +190,6 @@ void cltGMEventClient::ShowUI(const GmEvent& event)
             event.goal, event.timeLimit, event.event, Current().startTime, CFGMEventKillCountDlg::kGmEvent);
     if (event.type == kTraining)
     {
-        if (auto* const level = pclClient->GetOrOpenDialog<CFTrainingLevelDlg>())
-            level->SetLevel(event.round);
         AddToChat(InterfaceText(511), NotifyText(2959).Get());
         startsRound = true;
         return;
@@ -223,7 +237,8 @@ void cltGMEventClient::CloseWindows()
         defence->ResetDefence();
         defence->Hide();
     }
-    HideWindow<CFTrainingLevelDlg>();
+    if (auto* const level = FindOwnLevel())
+        level->Hide();
 }
 
 void cltGMEventClient::Action(uint32_t now)
@@ -264,7 +279,7 @@ void cltGMEventClient::UpdateWindows()
         else if (counts)
         {
             SetShown(counter, true);
-            SetShown(pclClient->GetDialog<CFTrainingLevelDlg>(), true);
+            ShowLevel(event.round);
         }
     }
     if (currentType == kHunt)
@@ -301,9 +316,10 @@ void cltGMEventClient::RoundClear(int32_t eventId, int32_t goal, int32_t round)
 {
     currentType = kTraining;
     Current().goal = int16_t(goal);
+    Current().round = uint16_t(round);
     if (CFGMEventKillCountDlg* const counter = GetCounter(false))
         counter->SetGoal(eventId, goal);
-    if (auto* const level = pclClient->GetDialog<CFTrainingLevelDlg>())
+    if (auto* const level = FindOwnLevel())
         level->SetLevel(round);
     PlayText(u"TRAINING_ROUNDCLEAR");
 }

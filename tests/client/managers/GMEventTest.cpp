@@ -1,6 +1,7 @@
 // The game masters' hunt, as its windows come and go with the frames.
 #include "dialogs/event/CFGMEventKillCountDlg.h"
 #include "dialogs/event/CFGMEventRewardBoardDlg.h"
+#include "dialogs/event/CFTrainingLevelDlg.h"
 #include "game/common/cltLimitManager.h"
 #include "game/event/cltGMEventClient.h"
 #include "net/GameMsg.h"
@@ -18,6 +19,7 @@ namespace
             pclGMEvents = MakeOwned<cltGMEventClient>();
             InstallLayout<CFGMEventKillCountDlg>();
             InstallLayout<CFGMEventRewardBoardDlg>();
+            InstallLayout<CFTrainingLevelDlg>();
         }
         bool CounterIsSeen()
         {
@@ -26,15 +28,22 @@ namespace
             return counter && counter->IsVisible();
         }
     };
+
+    struct GMEvents : testing::Test
+    {
+        GMEvents()
+        {
+            cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
+            self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
+            client.GetCharManager().AddChar(self); // he stands on no map
+        }
+        HuntClient client;
+        SmallModel model{ client };
+    };
 }
 
-TEST(GMEvents, TheCounterComesWithTheFirstKillAndGoesWithTheHunt)
+TEST_F(GMEvents, TheCounterComesWithTheFirstKillAndGoesWithTheHunt)
 {
-    HuntClient client;
-    SmallModel model(client);
-    cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
-    self.Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
-    client.GetCharManager().AddChar(self); // he stands on no map
     constexpr int32_t event = 17;
     GmEvent hunt{ .goal = 40, .timeLimit = 600, .isShown = 1, .event = event, .type = cltGMEventClient::kHunt };
     client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, hunt);
@@ -77,4 +86,26 @@ TEST(GMEvents, TheCounterComesWithTheFirstKillAndGoesWithTheHunt)
     client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, hunt);
     client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWVICTORYUI, GmEventEnd{ .type = won.type, .event = hunt.event });
     EXPECT_FALSE(client.GetDialog<CFGMEventRewardBoardDlg>());
+}
+
+TEST_F(GMEvents, AStageGivesBackTheLevelOfATraining)
+{
+    constexpr int16_t type = cltGMEventClient::kTraining;
+    client.Receive(GAMEMSG_RESPONSE_GME_ACT_SHOWUI, GmEvent{ .isShown = 1, .round = 12, .event = 17, .type = type });
+    client.Receive(GAMEMSG_RESPONSE_GME_SYNCPLAYERKILLCOUNT, GmEventKills{ .count = 1, .type = type });
+    EXPECT_TRUE(client.CounterIsSeen());
+    const auto level = [&] { return client.GetDialog<CFTrainingLevelDlg>(); };
+    ASSERT_TRUE(level());
+    const auto hasTwoDigits = [&] { return level()->FindControlByName(u"imagestatic_num2")->GetVisible(); };
+    EXPECT_TRUE(hasTwoDigits());
+
+    client.GetDialog<CFGMEventKillCountDlg>()->ShowBattle();
+    level()->SetLevel(8);
+    client.GetGMEvents().RoundClear(17, 0, 13);
+    EXPECT_FALSE(hasTwoDigits()) << "the stage's";
+    client.CloseDialog(CFGMEventKillCountDlg::kId);
+    client.CloseDialog(CFTrainingLevelDlg::kId);
+    EXPECT_TRUE(client.CounterIsSeen());
+    ASSERT_TRUE(level());
+    EXPECT_TRUE(hasTwoDigits());
 }
