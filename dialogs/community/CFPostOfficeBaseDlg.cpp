@@ -22,7 +22,7 @@ const DialogLayout& CFPostOfficeBaseDlg::Layout() const
         Bind<&D::pagePlace>(14501, u"statictext_childpos", kHidden),
         Bind<&D::bagPlace>(14502, u"statictext_solinfo", kHidden),
         Unnamed<CDUIButton>(14503, u"button_help", Click<&D::Help>),
-        On<&D::Leave>(kCloseButton),
+        On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PostOffice/DLG_PostOfficeBase_new.ddf",
         .dialog = u"dialog_PostOfficeBase",
@@ -81,9 +81,8 @@ void CFPostOfficeBaseDlg::Help()
     ShowGameHelper(topic);
 }
 
-void CFPostOfficeBaseDlg::Leave()
+void CFPostOfficeBaseDlg::OnDestroy()
 {
     pclClient->CloseDialog(CFAniEmoticonDlg::kId);
     pclClient->GetPostOffice().GetPreset() = {};
-    CloseDialog();
 }

@@ -32,8 +32,8 @@ public:
 
 private:
     void OnCreate() override;
+    void OnDestroy() override;
     void Help();
-    void Leave();
 
     std::array<CDUIButton*, kPages> tabs;
     CDUIStatic *pagePlace, *bagPlace;

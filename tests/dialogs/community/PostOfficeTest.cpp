@@ -113,3 +113,14 @@ TEST_F(PostOfficeTest, NobodyGetsWhatIsForHisNamesakeElsewhere)
         EXPECT_EQ(client.GetPostOffice().GetPreset().name, c.writesTo) << c.server;
     }
 }
+
+TEST_F(PostOfficeTest, ForgetsWhomALetterWasForHoweverItCloses)
+{
+    constexpr std::string_view layouts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(layouts));
+    Open(CFPostOfficeBaseDlg::kId);
+    OpenPostOfficeSendTo(u"Ann", kHomeNotTold);
+    EXPECT_EQ(client.GetPostOffice().GetPreset().name, u"Ann");
+    client.CloseDialog(CFPostOfficeBaseDlg::kId); // as the menu does
+    EXPECT_EQ(client.GetPostOffice().GetPreset().name, u"") << "else the next one, for Bob, passes for a slip";
+}
