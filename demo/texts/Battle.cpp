@@ -56,3 +56,11 @@ DEMO_TEXTS(GaugeSkills, { 4, 1614, u"#SkillName#" }, { 4, 1620, u"Takes a full g
 
 DEMO_TEXTS(
     BattleLuck, { 7, 3372, u"There is something rare among the booty!" }, { 7, 3373, u"%d%% more for %d minutes." });
+
+DEMO_TEXTS(RareWordsOfBattles, { 7, 3749, u"This fight does not fight itself." },
+    { 12, 61, u"No fights that fight themselves are left." },
+    { 7, 435, u"Everything is hidden. The same keys bring it back." }, { 7, 436, u"Everything is there again." },
+    { 7, 1941, u"The shop is closed while you fight." }, { 7, 2930, u"The experience cannot go there." },
+    { 7, 2941, u"Nobody there can take the experience." }, { 7, 2959, u"The training begins!" }, { 21, 36, u"A skill" },
+    { 21, 37, u"You first have to learn that." }, { 8, 1880, u"put off" }, { 8, 518, u"called off" },
+    { 8, 1097, u"being prepared" }, { 8, 519, u"decided" }, { 8, 520, u"forgotten" }, { 8, 2967, u"without a day" });

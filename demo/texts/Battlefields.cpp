@@ -126,3 +126,10 @@ DEMO_TEXTS(FieldPlaces, { 18, 495, u"First battlefield" }, { 18, 551, u"Second b
     { 18, 552, u"Third battlefield" }, { 18, 522, u"Sea palace" }, { 18, 523, u"Jungle temple" },
     { 18, 524, u"Insect nest" }, { 18, 525, u"River valley" }, { 18, 547, u"Ice caves" }, { 18, 530, u"Old factory" },
     { 18, 532, u"Karst hills" }, { 18, 534, u"Nine lakes" }, { 18, 537, u"Sunflower fields" });
+
+DEMO_TEXTS(FieldsOfSeveralServers, { 7, 2112, u"#charname# of #server# has won: #item#" },
+    { 7, 2113, u"#charname# of #server# has rolled #NUM#." },
+    { 7, 2114, u"#charname# of #server# has won with #NUM#." }, { 8, 4495, u"It is full." },
+    { 8, 4405, u"The league of the servers" }, { 12, 342, u"Won in a row\\r" }, { 12, 341, u"#win# battles won" },
+    { 8, 5844, u"#server# has held #towername# for #day# days!" }, { 18, 20339, u"the tower of the servers" },
+    { 7, 1315, u"Leave your party first." }, { 7, 1316, u"First end what you do now." });

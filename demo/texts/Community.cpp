@@ -103,3 +103,33 @@ DEMO_TEXTS(LoginQueue, { 8, 14152, u"This world is full" }, { 8, 14162, u"Waitin
     { 8, 1495, u"#num# people" });
 
 DEMO_TEXTS(SquadGains, { 8, 2724, u"What the battle has taught" });
+
+DEMO_TEXTS(NewsOfThoseYouKnow, { 7, 57, u"Your teacher #name# (level #level#) greets you: #greeding#" },
+    { 7, 58, u"Your pupil #name# (level #level#) greets you: #greeding#" },
+    { 7, 246, u"#name# (level #level#) of your guild greets you: #greeding#" },
+    { 7, 473, u"#name# (level #level#), who belongs to you, greets you: #greeding#" },
+    { 7, 470, u"Your teacher %s has reached level %d." }, { 7, 471, u"Your pupil %s has reached level %d." },
+    { 7, 407, u"#guildmember# of your guild has reached level #level#." },
+    { 7, 472, u"%s, who belongs to you, has reached level %d." }, { 7, 445, u"Your teacher %s has gone." },
+    { 7, 446, u"Your pupil %s has gone." }, { 7, 447, u"%s of your guild has gone." },
+    { 7, 448, u"%s, who belongs to you, has gone." }, { 7, 3340, u"%s of your team is here." },
+    { 7, 3341, u"Your leader %s is here." }, { 7, 3343, u"%s of your team has gone." },
+    { 7, 3344, u"Your leader %s has gone." });
+
+DEMO_TEXTS(AnswersOfOthers, { 21, 164, u"Whispering" }, { 21, 165, u"He does not want to whisper." },
+    { 21, 166, u"A trade" }, { 21, 167, u"He does not want to trade." }, { 8, 3756, u"Loudspeaker" },
+    { 8, 3757, u"Your words were not sent. Try it later." },
+    { 7, 2128, u"Here you can call to the whole continent from level 51 on." }, { 7, 1950, u" (with help)" },
+    { 8, 2132, u"Choose a server" }, { 8, 128, u"To the board" }, { 21, 128, u"Write to him" }, { 8, 76, u"Change it" },
+    { 21, 26, u"Only from level %d on can you write on the board." }, { 7, 3704, u"The server refuses that pair (4)." },
+    { 7, 3705, u"The server refuses that pair (5)." }, { 7, 3706, u"The server refuses that pair (6)." },
+    { 7, 3707, u"The server refuses that pair (7)." }, { 7, 3710, u"The server refuses that pair (10)." },
+    { 16, 1279, u"Somebody" }, { 13, 1, u"Can you help me? (%d)" }, { 7, 229, u"The names are hidden." },
+    { 7, 230, u"The names are back." });
+
+DEMO_TEXTS(RareNewsOfGuilds, { 7, 1772, u"the village's trade" }, { 7, 1773, u"the village's crafts" },
+    { 7, 1774, u"the village's fields" }, { 7, 1775, u"the village's walls" }, { 7, 1776, u"the village's learning" },
+    { 7, 310, u"The guild has news for you." }, { 7, 311, u"is here." },
+    { 0, 85, u"#guildname# has #guildpoint# points. Offer #minpoint# or more." },
+    { 0, 83, u"Another guild offers more." }, { 7, 728, u"Only the head of a guild can found a nation." },
+    { 7, 730, u"The server refuses that nation (6)." }, { 7, 708, u"Your guild has too few points." });

@@ -79,3 +79,53 @@ DEMO_TEXTS(GuildWorkshop, { 8, 12840, u"The guild's workshop" }, { 8, 12841, u"I
 
 DEMO_TEXTS(CraftMasters, { 8, 12890, u"Craft" }, { 8, 12891, u"Write a letter" }, { 8, 12892, u"Talk" },
     { 8, 373, u"Rank" }, { 8, 744, u"Grade" }, { 8, 380, u"#name#, level #level#: #grade# of #skillname#" });
+
+// What masters say of their craft.
+DEMO_TEXTS(MastersOfWeapons,
+    { 1, 145, u"A good sword begins in the fire. Make one after the other, and your hand learns by itself." },
+    { 1, 146, u"A spear is as good as its shaft. Choose the wood before you think of the blade." },
+    { 1, 151, u"An axe wants weight. Do not spare the iron." },
+    { 1, 156, u"A bow is bent slowly. Whoever hurries hears it break." },
+    { 1, 161, u"Guns forgive nothing. Measure twice, and drill once." },
+    { 1, 166, u"A cannon is a bell that does not ring. Cast it like one." },
+    { 1, 171, u"A staff chooses whoever carries it. We only take the bark away." },
+    { 1, 236, u"Arrows are made by the hundred. Find your pace, and keep it." },
+    { 1, 241, u"A bullet has to be round. All the rest is powder." },
+    { 1, 246, u"Balls for cannons are heavy work. Begin with the small ones." },
+    { 1, 589, u"An instrument is only wood and air. Listen before you glue it." },
+    { 1, 2530, u"A whip is plaited in one evening. Do not put it down in between." },
+    { 1, 3092, u"What you wear on your fist must fit your fist. Take its measure first." },
+    { 1, 1144, u"A guitar in battle? Make it so loud that nobody asks." },
+    { 1, 1143, u"A saw has a hundred teeth. Sharpen each." });
+
+DEMO_TEXTS(MastersOfDress, { 1, 216, u"A helmet is a pot that thinks. Leave room for the ears." },
+    { 1, 206, u"Armour is made of many small pieces. So is patience." },
+    { 1, 226, u"Trousers have to survive the saddle. Sew them twice." },
+    { 1, 366, u"Five fingers, five seams. There is no short way to a glove." },
+    { 1, 231, u"Boots are judged by the road, not by the buyer." },
+    { 1, 211, u"A shield bends, or it breaks. Choose wood that bends." },
+    { 1, 221, u"An orb needs a steady hand and a dark room." },
+    { 1, 273, u"A jewel is small, and so are its mistakes. Look closely." },
+    { 1, 937, u"Cloth remembers each thread that was left out." });
+
+DEMO_TEXTS(MastersOfOtherCrafts, { 1, 251, u"Cooking is easy: taste it before the others do." },
+    { 1, 268, u"Medicine is bitter because it works. Or the other way round." },
+    { 1, 292, u"An engine wants oil, and a kind word in the morning." },
+    { 1, 318, u"To show what one feels is a craft, too. Begin with a smile." },
+    { 1, 291, u"Write a scroll in one breath. Magic does not like pauses." },
+    { 1, 361, u"Houses are built from below. You would not believe how many forget it." },
+    { 1, 317, u"Crystals grow. All that you do is wait for them." },
+    { 1, 319, u"A guardian stone sleeps until you carve its eyes." },
+    { 1, 867, u"A charm works when its maker believes in it." },
+    { 1, 293, u"Metal tells you when it is ready. Watch its colour." },
+    { 1, 321, u"Fish are prepared on the day they are caught." },
+    { 1, 294, u"Good tools make good tools. Begin with a hammer." },
+    { 1, 320, u"A book is bound last, and read first." },
+    { 1, 982, u"Scrolls for battles are short. Nobody reads long ones there." },
+    { 1, 278, u"Some things are made once only. I can show you how." });
+
+DEMO_TEXTS(MastersOfLife, { 1, 1627, u"A house lives by what is done in it. Let me show you." },
+    { 1, 1633, u"Whoever looks down finds more. Collect, and do not be choosy." },
+    { 1, 1639, u"The mountain gives to those who knock for long enough." },
+    { 1, 1645, u"Harvest in the morning, before the dew has gone." },
+    { 1, 1651, u"Look where the tree wants to fall, and stand elsewhere." });

@@ -29,3 +29,18 @@ DEMO_TEXTS(Lottery, { 8, 6191, u"costs %d" }, { 8, 6192, u"%d times" }, { 8, 618
     { 8, 6219, u"#itemname# +#rank# (#num#)" }, { 8, 9964, u"Try your luck" }, { 8, 9965, u"The upper two rows" },
     { 8, 9966, u"Other prizes" }, { 8, 9967, u"You have won!" },
     { 7, 1020, u"Your bag is full: the rest comes by letter." });
+
+DEMO_TEXTS(CardsOfLuck, { 8, 3015, u"Clover" }, { 8, 3016, u"Horseshoe" }, { 8, 3017, u"Star" }, { 8, 3018, u"Moon" },
+    { 8, 3019, u"Sun" }, { 8, 3020, u"Heart" }, { 8, 3021, u"Crown" }, { 8, 3022, u"Fool" });
+
+DEMO_TEXTS(GoalsOfTheServer, { 8, 6022, u"win battles" }, { 8, 6023, u"make things" }, { 8, 6024, u"finish quests" },
+    { 8, 6025, u"gather things" });
+
+DEMO_TEXTS(WheelOfThings, { 8, 7043, u"Class S: %s" }, { 8, 7036, u"At best: class %s" },
+    { 8, 7050, u"At worst: class %s" }, { 7, 3659, u"No more than that at once." },
+    { 21, 1530, u"Shall the wheel turn now?" },
+    { 21, 1538, u"Your good chance is lost if the wheel turns now. Shall it turn all the same?" },
+    { 8, 2062, u"Winner: #tournament#" });
+
+DEMO_TEXTS(RareGoalsOfTheCard, { 8, 6842, u"finish the task of the morning (%d of %d)" },
+    { 8, 6843, u"finish the task of the evening (%d of %d)" }, { 8, 5198, u"The cubes on trial" });

@@ -29,3 +29,6 @@ DEMO_TEXTS(FightGameNews, { 21, 640, u"You have bet %s gold." }, { 21, 635, u"No
     { 7, 866, u"The highest stake is %s hundred million gold." });
 
 DEMO_TEXTS(ArenaKeeper, { 16, 76, u"Keeper of the arena" });
+
+DEMO_TEXTS(RareNewsOfTheArena, { 7, 853, u"%d minutes are left to bet." },
+    { 7, 854, u"The arena is closed for today." }, { 7, 296, u"The arena gives your money back." });

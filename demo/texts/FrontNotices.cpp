@@ -28,3 +28,24 @@ DEMO_TEXTS(FrontNotices, { 8, 2710, u"Notice" }, { 8, 2996, u"The server asks yo
     { 8, 3305, u"#charname#, level #curlevel#, #sex#, #weapon#, #money# gold, #bankmoney# in the bank" },
     { 8, 6343, u"Your heroes are here" }, { 8, 6344, u"Go on" },
     { 8, 6345, u"All heroes that you had have come along." });
+
+DEMO_TEXTS(ClosedAccounts, { 21, 207, u"Your account is closed." }, { 21, 210, u"It stays closed for good." },
+    { 21, 209, u"It has broken the rules of the game." }, { 21, 211, u"Write to us if you think that this is wrong." },
+    { 21, 1406, u"The portal does not know this account (1)." }, { 21, 1407, u"The portal refuses the login (2)." },
+    { 21, 1408, u"The portal refuses the login (3)." }, { 21, 1409, u"The portal refuses the login (4)." },
+    { 21, 1410, u"The portal refuses the login (5)." }, { 21, 1411, u"The portal refuses the login (6)." },
+    { 21, 1413, u"The portal refuses the login (7)." }, { 21, 1414, u"The portal refuses the login (8)." },
+    { 21, 1412, u"The portal refuses the login (9)." }, { 21, 1527, u"The portal does not answer." },
+    { 21, 157, u"Another version" },
+    { 21, 158, u"Your game is version %d, and this world needs %d. Start it anew, so that it is updated." },
+    { 21, 168, u"The login server" }, { 21, 987, u"Somebody else has logged in with your account." },
+    { 21, 1008, u"Somebody else wants to log in with your account." },
+    { 7, 3370, u"Your hero has moved. Choose him here." }, { 8, 35, u"Man" }, { 8, 36, u"Woman" });
+
+DEMO_TEXTS(LongPlayTimes, { 7, 1047, u"You have played for a long time." },
+    { 7, 1048, u"Stretch your legs, and look out of the window." }, { 7, 1049, u"The game waits for you." },
+    { 7, 1014, u"Your time in the game is nearly over." }, { 7, 3053, u"A break would do you good." },
+    { 7, 3054, u"It is time for a break." }, { 7, 3055, u"Your time is up. Goodbye!" },
+    { 7, 3056, u"You have played enough for today." }, { 7, 3057, u"From now on you gain less." },
+    { 7, 3727, u"The game ends for you in half an hour." }, { 7, 3728, u"The game ends for you in ten minutes." },
+    { 7, 3729, u"The game ends for you in five minutes." });

@@ -17,3 +17,7 @@ DEMO_TEXTS(GuildFight, { 8, 8174, u"Fight of the guilds" }, { 8, 8094, u"Your gu
     { 7, 197, u"Not while you fight." }, { 7, 362, u"The guilds fight in %d seconds!" },
     { 7, 363, u"The guilds fight!" }, { 7, 364, u"Not while you fight." }, { 7, 360, u"%d of us has fallen." },
     { 7, 361, u"#charname# has fallen." });
+
+DEMO_TEXTS(RareNewsOfGuildFights, { 7, 358, u"%d of their people are left." },
+    { 7, 359, u"%d of our people are left." }, { 7, 553, u"We have %d points." }, { 7, 554, u"They have %d points." },
+    { 7, 555, u"%d : %d against %s" }, { 7, 565, u"%d minutes are left." }, { 7, 566, u"%d minutes are over." });

@@ -109,3 +109,8 @@ DEMO_TEXTS(FurnitureShop, { 8, 4670, u"Show house" },
     { 8, 4673,
         u"Walk round, sit down, lie down. What you like is yours for its price: click on it with the right button." },
     { 8, 4497, u"Go in" }, { 8, 9997, u"Good-bye" });
+
+DEMO_TEXTS(RareWordsOfHouses, { 7, 1859, u"That is made in your own house only." }, { 8, 23, u"Begin anew" },
+    { 11, 31, u"First value %d\\r" }, { 11, 32, u"Second value %d\\r" }, { 11, 33, u"Third value %d\\r" },
+    { 11, 34, u"Fourth value %d\\r" }, { 11, 35, u"Fifth value %d\\r" }, { 11, 36, u"Sixth value %d\\r" },
+    { 11, 37, u"Seventh value %d\\r" }, { 11, 38, u"Eighth value %d\\r" });

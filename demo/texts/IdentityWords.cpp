@@ -37,3 +37,10 @@ DEMO_TEXTS(IdentitySayings, { 8, 1084, u"Open it" }, { 8, 5914, u"Choose a quest
     { 8, 3036, u"Your hero is ready for his next grade. Choose how he shall look then." },
     { 8, 4449, u"This is the highest grade of all. Choose how your hero shall look then." },
     { 1, 852, u"What he does" }, { 1, 876, u"The figure on the right shows what you have chosen." });
+
+DEMO_TEXTS(ProofOfIdentity, { 21, 1252, u"Your second password" }, { 21, 1264, u"It is changed." },
+    { 21, 1258, u"It can be taken away here." }, { 8, 5900, u"your telephone" }, { 8, 5901, u"your question" },
+    { 8, 5927, u"Do you want to stop here? Your second password stays." }, { 8, 1253, u"Choose a question first." },
+    { 8, 5921, u"Agree first that your number may be used for this." },
+    { 8, 5922, u"Agree first that your number is compared." }, { 8, 5923, u"That cannot be right. Look at it again." },
+    { 8, 5924, u"The answer is too long." }, { 8, 7710, u"That number is not right (#Errorcode#)." });

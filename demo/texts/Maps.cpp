@@ -36,3 +36,9 @@ DEMO_TEXTS(RememberedPlaces, { 8, 9968, u"Places that you remember" }, { 8, 9969
     { 7, 1789, u"The place has a new name." }, { 7, 1790, u"The place keeps its name." },
     { 7, 3113, u"This place cannot be remembered." }, { 7, 3171, u"Nobody can come back here by himself." },
     { 21, 1123, u"Dungeons change. Remember this place anyway?" });
+
+DEMO_TEXTS(TravelByMenu, { 8, 5413, u"the harbour's gate" }, { 8, 5414, u"the harbour's market" },
+    { 21, 1141, u"the houses on trial" }, { 8, 1511, u"the field before the city" }, { 8, 1512, u"the large square" },
+    { 8, 1513, u"the city's market" }, { 8, 5415, u"the harbour's second market" }, { 8, 5416, u"the league's field" },
+    { 8, 5417, u"Travel in a moment" }, { 7, 1863, u"No battlefield can be reached from here." },
+    { 7, 3241, u"Not while you are on the stages." });

@@ -44,7 +44,7 @@ DEMO_TEXTS(RareNews, { 7, 51, u"#charname# has brought #npcnum# people." },
     { 7, 71, u"#charname# has given #itemname# x#itemnum#." },
     { 7, 626, u"At #time# a treasure was found near #villname#, in #mapname# at #posx#, #posy#." },
     { 21, 798, u"#name1# has been found near #Villname#, in #mapname# at #posx#, #posy#." },
-    { 5, 351, u"#user# has reached level #level#." }, { 2, 339, u"%d of %d (%d%%)" }, { 8, 4399, u"%d of %d" },
+    { 5, 351, u"#user# has reached level #level#." }, { 8, 4399, u"%d of %d" },
     { 8, 5084, u"#win# won (#win2# in a row), #lose# lost" }, { 8, 5072, u"Rating: #Rating1# of #Rating2#" },
     { 8, 4607, u"From level #limitlevel#, best at #recommendlevel#" }, { 8, 570, u"#name#, #date#" });
 

@@ -134,3 +134,40 @@ DEMO_TEXTS(MemberState, { 8, 79096, u"Let go" }, { 8, 79106, u"Promote" },
     { 8, 539, u"#solname#, level #level#, grade #grade#" }, { 8, 5268, STATE }, { 8, 5269, STATE },
     { 8, 5270, STATE u"\\rLent for #date#" }, { 8, 5271, STATE }, { 8, 5272, STATE u"\\rLent for #date#" },
     { 8, 5273, STATE });
+
+#define HEROS_WHOLE BASE u"Defence %d\\rMagic defence %d\\r" LAST
+
+DEMO_TEXTS(StrengthOfHeroes, { 8, 5411, HEROS_WHOLE u"\\rPower %d\\rSteps %d more" },
+    { 8, 5412, HEROS_WHOLE u"\\rMagic level %d" }, { 8, 5740, HEROS_WHOLE u"\\rMagic %d" });
+
+DEMO_TEXTS(MercenaryQuestions, { 21, 974, u"Another class" }, { 21, 1229, u"What heroes can become" },
+    { 21, 1230, u"Do you want to learn this: #Name#?" }, { 8, 4386, u"A name for him" },
+    { 8, 4385, u"Shall he be called #changename#?" },
+    { 8, 6894, u"#rentaltime# days: #itemname# x#itemnum# (from level #level#)" }, { 21, 1511, u"Who shall come?" },
+    { 21, 1510, u"Shall #selectsolname1# come? The others then stay away." }, { 8, 485, u"A first companion" },
+    { 21, 1180, u"Shall he come along? He asks for nothing." }, { 21, 1181, u"Shall he join your squad?" },
+    { 21, 835, u"Do you want to have him for that time?" },
+    { 21, 1513, u"Do you want to have him from the guild for that time?" },
+    { 21, 969, u"Happy birthday! One of your squad has risen." }, { 8, 902, u"Monsters" },
+    { 7, 3286, u"He looks like that now." });
+
+DEMO_TEXTS(BonusesOfTitles, { 21, 1012, u"Attack +%d%%\\r" }, { 21, 1013, u"Magic defence +%d%%\\r" },
+    { 21, 1014, u"Work +%d%%\\r" }, { 21, 1024, u"Experience +%d%%\\r" }, { 21, 1331, u"Skills +%d%%\\r" },
+    { 21, 1546, u"Everything +%d\\r" }, { 21, 1547, u"Strength +%d\\r" }, { 21, 1548, u"Dexterity +%d\\r" },
+    { 21, 1549, u"Vitality +%d\\r" }, { 21, 1550, u"Wits +%d\\r" }, { 21, 1551, u"Life +%d%%\\r" },
+    { 21, 953, u"This title does nothing any more. Wear it all the same?" }, { 8, 6111, u" Attack %s%%" },
+    { 8, 6112, u" Magic defence %s%%" }, { 8, 6113, u" Work %s%%" }, { 8, 6114, u" Experience %s%%" },
+    { 8, 6115, u" Skills %s%%" }, { 8, 7095, u" Everything %s" }, { 8, 7096, u" Strength %s" },
+    { 8, 7097, u" Dexterity %s" }, { 8, 7098, u" Vitality %s" }, { 8, 7099, u" Wits %s" }, { 8, 7100, u" Life %s%%" });
+
+DEMO_TEXTS(CountsOfThePlayer, { 7, 967, u"You have #num# strong battles more." },
+    { 7, 968, u"#num# strong battles are left." }, { 7, 1201, u"You have #num# very strong battles now." },
+    { 7, 1202, u"#num# very strong battles are left." }, { 7, 972, u"Your stamina is back: #num#" },
+    { 7, 973, u"Your stamina goes down: #num#" }, { 7, 1062, u"Talks of today: #num#" },
+    { 7, 1351, u"Things examined today: #num#" }, { 7, 1144, u"Helped today: #num#" },
+    { 7, 1175, u"Gathered today: #num#" }, { 7, 152, u"%d more" }, { 7, 722, u"%d less" },
+    { 3, 1782, u"News of the squad (14): %d" }, { 3, 1319, u"Experience: %d" },
+    { 8, 643, u"News of the squad (22): %d" }, { 8, 1437, u"News of the squad (23): %d" },
+    { 3, 1783, u"News of the squad (25): %d" }, { 3, 1784, u"News of the squad (26): %d" },
+    { 7, 587, u"That is as far as it goes." }, { 7, 929, u"That is as high as it gets." },
+    { 7, 3, u"#skillname# has reached level #skilllevel#." });

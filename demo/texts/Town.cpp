@@ -89,3 +89,5 @@ DEMO_TEXTS(Market, { 11, 60, u"Everybody sells here, and everybody buys. What ar
     { 7, 198, u"Choose something on your stall." }, { 7, 199, u"Choose something in your bag." },
     { 11, 8, u"That has just been sold." }, { 11, 19, u"You have no room in your bag." },
     { 0, 178, u"There you are! Anything else?" });
+
+DEMO_TEXTS(ArrivalInAVillage, { 7, 317, u"Its guild bids you welcome." });

@@ -90,3 +90,30 @@ DEMO_TEXTS(ItemBook, { 8, 9897, u"The book of things" }, { 8, 766, u"Make it" },
 DEMO_TEXTS(TradersKinds, { 16, 61, u"Shopkeeper" }, { 16, 62, u"Trader" }, { 16, 63, u"Auctioneer" });
 
 DEMO_TEXTS(FeeOfMarket, { 8, 5990, u"The fee is #tax1# %. Dear things cost more: #tax2# %, #tax3# % or #tax4# %." });
+
+DEMO_TEXTS(DealsWithShops, { 7, 252, u"The shop does not buy that any more." },
+    { 7, 253, u"The shop has bought enough." }, { 7, 254, u"The shop has no money left." },
+    { 7, 255, u"You do not have so many." }, { 7, 256, u"That cannot be sold to him." },
+    { 7, 257, u"There is no room in his bag." }, { 7, 261, u"The shop has closed. Nothing was paid." },
+    { 7, 262, u"Somebody was quicker." }, { 7, 263, u"You do not have enough money for that." },
+    { 7, 264, u"The price has changed." }, { 7, 265, u"There are not so many any more." });
+
+DEMO_TEXTS(NewsOfMoney, { 21, 268, u"#money# gold are yours." }, { 21, 269, u"Gold" },
+    { 21, 270, u"You have received #money# gold." }, { 21, 271, u"More gold" },
+    { 21, 272, u"#money# gold were added to yours." }, { 21, 273, u"Your gold" },
+    { 21, 747, u"You have lost #money# gold." }, { 7, 1152, u"You have won #item# x#num#." },
+    { 8, 1600, u"You have found #item# x#num#." }, { 7, 1162, u"You are given #itemname# x#num#." },
+    { 7, 2964, u"It is about #item#." });
+
+DEMO_TEXTS(MerchantsOfNote, { 8, 2013, u"Honey and wax" }, { 1, 1301, u"The auction's own shop" },
+    { 8, 2823, u"Bartou's wares" }, { 1, 1303, u"Wares of the court" }, { 1, 1306, u"Honey for collectors" },
+    { 1, 1702, u"Presents" }, { 1, 1909, u"Wares of the desert" }, { 1, 2106, u"Things of the festival" },
+    { 1, 2540, u"I sell in the evenings of the festival, from six o'clock on." },
+    { 16, 1762, u"Your points are worth something here. What would you like?" }, { 8, 4653, u" (a short one)" },
+    { 12, 2, u"Price: " }, { 11, 69, u"Here you are. Take care of yourself!" },
+    { 11, 54, u"That is good for others. Here is your gold." });
+
+DEMO_TEXTS(PointsToBeExchanged, { 8, 5406, u"Points from battlefields" }, { 8, 1705, u"Points of another kind (4)" },
+    { 8, 1465, u"Points for recommendations" }, { 8, 1519, u"Points of another kind (6)" },
+    { 8, 2715, u"Points of another kind (8)" }, { 7, 1192, u"You have not got enough points." },
+    { 7, 976, u"You do not have that many points." }, { 7, 911, u"That takes more points." });

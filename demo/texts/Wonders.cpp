@@ -44,3 +44,6 @@ DEMO_TEXTS(Joining, { 8, 12830, u"Join" }, { 8, 12831, u"What comes of it" }, { 
     { 8, 12801, u"Silver bands hold the ash together: a staff for a lifetime." }, { 8, 5393, u"Join" },
     { 8, 5395, u"Join these things? You cannot part them again." }, { 7, 2988, u"Some of it is missing." },
     { 8, 12833, u"Whose work is it?" }, { 8, 12834, u"Made by" }, { 8, 12835, u"On" });
+
+DEMO_TEXTS(RareNewsOfTreasures, { 7, 635, u"The treasure has moved." }, { 7, 638, u"The map has become unreadable." },
+    { 7, 639, u"Nothing is to be found at the moment." });
