@@ -33,7 +33,8 @@ const DialogLayout& CFDonationEventBaseDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 500,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFDonationEventBaseDlg, CFDonationEventBaseDlg::kId);
