@@ -72,6 +72,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_DELETE_BANPICKDLG)
 {
     if (auto* const screen = GetDialog<CFLOABanPickDlg>())
         screen->CloseBanPick();
+    else
+        GetDAV().SetFree(); // it could not open while he was leaving the game
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_DAV_SHOW_SWITCHSOLDLG)
