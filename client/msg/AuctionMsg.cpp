@@ -15,7 +15,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_AUCTION_ITEMLIST)
     const auto page = msg.Body<AuctionPage>();
     if (auto* const move = page ? GetDialog<CFServerChangeDlg>() : nullptr) // who leaves must have settled all
         move->SetAuctionPage(*page);
-    else if (auto* const house = page ? GetDialog<CFAuctionMainDlg>() : nullptr)
+    if (auto* const house = page ? GetDialog<CFAuctionMainDlg>() : nullptr) // and settles it here
         house->SetPage(*page);
 }
 

@@ -148,6 +148,8 @@ bool CFServerChangeDlg::ListConditions()
 
 void CFServerChangeDlg::SetAuctionPage(const AuctionPage& page)
 {
+    if (page.list != kOwnLots && page.list != kOwnBids) // what others sell, for the open auction house
+        return;
     const bool any = std::ranges::any_of(page.rows, [](const AuctionListing& row) { return row.id > 0; });
     (page.list == kOwnBids ? hasBids : hasLots) = any;
     if (step == kConditions)

@@ -2,6 +2,7 @@
 
 #include "dialogs/login/CFServerChangeDlg.h"
 #include "net/GameMsg.h"
+#include "net/records/Auction.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIListBox.h"
@@ -46,5 +47,34 @@ TEST(ServerChange, LeadsOnlyWhereSomebodyIsLetIn)
         const int32_t rowHeight = worlds.GetItemHeight();
         click(u"listbox_SEVERLIST", rowHeight + rowHeight / 2);
         EXPECT_EQ(window->FindControlByName(u"button_changeServer")->GetEnabled(), c.canMove);
+    }
+}
+
+TEST(ServerChange, IsHeldUpByOwnLotsAndBidsOnly)
+{
+    UiClient client;
+    const SmallModel model(client);
+    constexpr std::string_view layouts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(layouts));
+    auto* const window = client.GetOrOpenDialog<CFServerChangeDlg>();
+    ASSERT_TRUE(window);
+    const CDUIControl& next = *window->FindControlByName(u"button_next");
+    client.Click({ window->GetX() + next.GetX() + 5, window->GetY() + next.GetY() + 5 });
+    client.Frame();
+
+    const struct
+    {
+        AuctionList list;
+        int32_t lot;
+        bool canGoOn;
+    } cases[] = { { kAllLots, 1, true }, { kOwnLots, 1, false }, { kOwnLots, 0, true }, { kOwnBids, 1, false } };
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(&c - cases);
+        const auto page = std::make_unique<AuctionPage>();
+        page->list = c.list;
+        page->rows[0].id = c.lot;
+        client.Receive(GAMEMSG_RESPONSE_AUCTION_ITEMLIST, *page);
+        EXPECT_EQ(next.GetEnabled(), c.canGoOn);
     }
 }
