@@ -158,6 +158,7 @@ namespace
     struct LastStep // of the player
     {
         Point place{ -1, -1 };
+        float ago = 0; // seconds
     };
     struct WordsOverHead // GAMEMSG_RESPONSE_HEADCHAT
     {
@@ -220,8 +221,8 @@ namespace
     // Whom a player comes up to stands still as long as he stays. Who comes by while a player stands goes on.
     bool HasCompany(Villager& villager, LoopbackServer& server)
     {
-        constexpr int32_t kNear = 4; // tiles
-        constexpr float kPlays = 2;
+        constexpr int32_t kNear = 5; // tiles: he speaks to whom he sees three away, and tells his place later
+        constexpr float kPlays = 2, kJustNow = 2;
         bool isNear = false, comes = false;
         server.ForEachPlayer(
             [&](const GamePeer& player)
@@ -229,7 +230,7 @@ namespace
                 if (!player.inVillage || villager.person.pace >= kPlays || !villager.IsNear(player, kNear))
                     return;
                 isNear = true;
-                comes |= StateOf<LastStep>(player).place != player.place;
+                comes |= StateOf<LastStep>(player).ago < kJustNow;
             });
         villager.hasCompany = isNear && (villager.hasCompany || comes);
         return villager.hasCompany;
@@ -362,9 +363,14 @@ namespace
     {
         if (!server.GetConfig().villagers)
             return;
+        server.ForEachPlayer(
+            [&](const GamePeer& player)
+            {
+                auto& step = StateOf<LastStep>(player);
+                step = { player.place, step.place == player.place ? step.ago + seconds : 0 };
+            });
         for (Villager& villager : Villagers())
             Step(villager, seconds, server);
-        server.ForEachPlayer([](const GamePeer& player) { StateOf<LastStep>(player).place = player.place; });
     }
     ON_TICK(StepVillagers);
 }
