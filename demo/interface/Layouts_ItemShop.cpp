@@ -131,7 +131,7 @@ static constexpr ControlPlace Label(std::u16string_view name, int32_t y, int32_t
 }
 
 static constexpr ControlPlace kBuying[] = {
-    { .name = u"statictext_title", .place = { 40, 4, 330, 24 }, .color = kGold, .text = 135 },
+    { .name = u"statictext_title", .place = { 12, 4, 330, 24 }, .color = kGold, .text = 135 },
     { .name = u"imagestatic_itemimg", .place = { 14, 34, 147, 132 }, .art = &kNoArt },
     { .name = u"statictext_itemname", .place = { 158, 34, 364, 54 }, .color = kGold },
     Label(u"statictext_textitemmoney", 58, 13146),
@@ -153,7 +153,7 @@ static constexpr ControlPlace kBuying[] = {
 DRAWN_LAYOUT_OF(520, { { 378, 222 }, { 240, 200 } }, kBuying);
 
 static constexpr ControlPlace kGiving[] = {
-    { .name = u"statictext_title", .place = { 40, 4, 330, 24 }, .color = kGold, .text = 13216 },
+    { .name = u"statictext_title", .place = { 12, 4, 330, 24 }, .color = kGold, .text = 13216 },
     { .name = u"imagestatic_itemimg", .place = { 14, 34, 147, 132 }, .art = &kNoArt },
     { .name = u"statictext_itemname", .place = { 158, 34, 364, 54 }, .color = kGold },
     Label(u"statictext_textitemmoney", 58, 13146),

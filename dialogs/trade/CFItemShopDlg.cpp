@@ -82,7 +82,7 @@ const DialogLayout& CFItemShopListDlg::Layout() const
 void CFItemShopListDlg::SetEntries(int32_t newCategory, std::span<const ShopEntry> entries, char16_t mark)
 {
     static constexpr int32_t all[] = { 0, 1, 2, 3, 4, 5, 6, 7 }, left[] = { 0, 1, 4, 5 }, right[] = { 2, 3, 6, 7 };
-    static constexpr int32_t categories[] = { 0, 50, 80, 90, 100, kFrontPage, 120, 130, 140 }; // 0: what was found
+    static constexpr int32_t categories[] = { kFound, 50, 80, 90, 100, kFrontPage, 120, 130, 140 };
     if (std::ranges::find(categories, newCategory) == std::end(categories))
         return;
     const bool isFront = newCategory == kFrontPage;
@@ -242,6 +242,8 @@ void CFItemShopDlg::SetPageInfo(const ShopListHead& told)
 
 void CFItemShopDlg::SetEntries(int32_t category, std::span<const ShopEntry> entries, char16_t mark)
 {
+    if (category == CFItemShopListDlg::kFound)
+        SelectButton(tabs, -1); // each leads back to its goods
     if (mark != kShopNew)
         return list->SetEntries(category, entries, mark);
     int32_t place = 0;

@@ -32,7 +32,7 @@ class CFItemShopListDlg : public ShopShelf<ShopListHead::kEntries>
 {
 public:
     static constexpr WindowId kId{ 517 };
-    static constexpr int32_t kFrontPage = 110;
+    static constexpr int32_t kFound = 0, kFrontPage = 110; // categories
 
     const DialogLayout& Layout() const override;
     void SetEntries(int32_t newCategory, std::span<const ShopEntry> entries, char16_t mark);
