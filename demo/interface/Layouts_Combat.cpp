@@ -1,8 +1,8 @@
 // Duels and combat matches.
+#include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
 #include "demo/interface/MenuArt.h"
 #include "demo/interface/Palette.h"
-#include "demo/interface/VillageArt.h"
 #include "dialogs/battle/CFReviveRightClickDlg.h"
 #include "dialogs/pvp/CFCombatDlg.h"
 #include "dialogs/pvp/CFCombatInvitationDlg.h"
@@ -26,8 +26,16 @@ static constexpr ControlPlace kRooms[] = {
     { .name = u"statictext_title", .place = { 12, 4, 300, 24 }, .color = kGold, .text = 8941 },
     { .name = u"button_combatlist", .place = { 14, 34, 134, 54 }, .art = &kTabArt, .fontSize = 13, .text = 8942 },
     { .name = u"button_combatinglist", .place = { 138, 34, 258, 54 }, .art = &kTabArt, .fontSize = 13, .text = 8943 },
-    { .name = u"button_combatlisttap", .place = { 14, 53, 134, 56 }, .art = &kLifeArt },
-    { .name = u"button_combatinglisttap", .place = { 138, 53, 258, 56 }, .art = &kLifeArt },
+    { .name = u"button_combatlisttap",
+        .place = { 14, 34, 134, 54 },
+        .art = &kOpenTabArt,
+        .fontSize = 13,
+        .text = 8942 },
+    { .name = u"button_combatinglisttap",
+        .place = { 138, 34, 258, 54 },
+        .art = &kOpenTabArt,
+        .fontSize = 13,
+        .text = 8943 },
     { .name = u"listbox_combatlist", .place = { 14, 58, 396, 262 }, .fontSize = 13 },
     { .name = u"button_combatlistprev", .place = { 14, 268, 44, 290 }, .text = 9803 },
     { .name = u"statictext_pagecount", .place = { 46, 268, 116, 290 } },

@@ -20,7 +20,7 @@ static constexpr ControlPlace kLeague[] = {
     { .name = u"checkbox_autobattle", .place = { 12, 196, 328, 216 }, .text = 8985 },
     { .name = u"button_apply", .place = { 12, 222, 112, 246 } },
     { .name = u"button_detailview", .place = { 120, 222, 220, 246 }, .text = 8986 },
-    { .name = u"button_solrental", .place = { 48, 254, 148, 278 }, .text = 3208 },
+    { .name = u"button_solrental", .place = { 12, 254, 112, 278 }, .text = 3208 },
 };
 DRAWN_LAYOUT(CFLG3ApplyDlg, { { 340, 288 }, { 300, 160 } }, kLeague);
 

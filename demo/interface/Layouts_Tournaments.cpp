@@ -20,7 +20,7 @@ static constexpr ControlPlace kWeekly[] = {
     { .name = u"colorstatic_lgexplain", .place = { 66, 120, 328, 182 }, .art = &kNoArt, .fontSize = 13 },
     { .name = u"button_apply", .place = { 12, 190, 112, 214 } },
     { .name = u"button_detailview", .place = { 120, 190, 220, 214 }, .text = 8986 },
-    { .name = u"button_solrental", .place = { 48, 222, 148, 246 }, .text = 3208 },
+    { .name = u"button_solrental", .place = { 12, 222, 112, 246 }, .text = 3208 },
 };
 DRAWN_LAYOUT(CFWeekTMApplyDlg, { { 340, 256 }, { 300, 160 } }, kWeekly);
 

@@ -4,6 +4,7 @@
 #include "core/Random.h"
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/world/Barrow.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/MapWays.h"
@@ -151,7 +152,8 @@ void Fight::ChangeLife(GamePeer& player, Place place, BattleActionKey key, int32
     if (before == 0 || target.life > 0)
         return;
     facts[place.side].fallen++;
-    if (place.side == 1 && place.slot == 0 && kind == kUsualFight && !IsWatchedBy(player))
+    const bool isPack = kind == kUsualFight && !FindOtherPlayer(charId); // not a duel
+    if (place.side == 1 && place.slot == 0 && isPack && !IsWatchedBy(player))
         leaderFell = true;
 }
 

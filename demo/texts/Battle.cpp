@@ -54,8 +54,8 @@ DEMO_TEXTS(GaugeSkills, { 4, 1614, u"#SkillName#" }, { 4, 1620, u"Takes a full g
     { 8, 31104, u"Skills of the gauge" }, { 8, 31114, u"Choice" }, { 8, 31124, u"Learned" }, { 8, 31134, u"OK" },
     { 8, 31144, u"Close" }, { 8, 31154, u"Give up" }, { 8, 31164, u"+" }, { 8, 31174, u"A full gauge fires:" });
 
-DEMO_TEXTS(
-    BattleLuck, { 7, 3372, u"There is something rare among the booty!" }, { 7, 3373, u"%d%% more for %d minutes." });
+DEMO_TEXTS(BattleLuck, { 7, 3372, u"You are lucky: their leader has left something!" },
+    { 7, 3373, u"%d%% more for %d minutes." });
 
 DEMO_TEXTS(RareWordsOfBattles, { 7, 3749, u"This fight does not fight itself." },
     { 12, 61, u"No fights that fight themselves are left." },
