@@ -138,7 +138,7 @@ static constexpr ControlPlace kGive[] = {
     { .name = u"button_Left", .place = { 70, 540, 102, 560 }, .text = 9542 },
     { .name = u"statictext_pagenum", .place = { 104, 540, 164, 560 } },
     { .name = u"button_Right", .place = { 166, 540, 198, 560 }, .text = 9543 },
-    { .name = u"checkbox_AllSelect", .place = { 12, 540, 30, 558 } },
+    { .name = u"checkbox_AllSelect", .place = { 12, 540, 66, 558 }, .fontSize = 13, .text = 28368 },
     { .name = u"imagestatic_destselect%d",
         .place = { 10, 34, 230, 34 + kRow },
         .step = { 0, kRow },

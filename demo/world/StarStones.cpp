@@ -50,8 +50,9 @@ namespace demo
             }
             stones += u"[EFFECT]\r\n0\tx\t28108\r\n1\tx\t28118\r\n2\tx\t28128\r\n11\tx\t28138\r\n12\tx\t28148\r\n"
                       u"20\tx\t28158\r\n[RANK]\r\n";
+            constexpr int32_t colours[kStoneRanks] = { 2, 3, 4, 7, 6 };
             for (int32_t rank = 1; rank <= kStoneRanks; rank++)
-                stones += Format(u"%d\tx\tx\t%d\r\n", rank, rank + 1);
+                stones += Format(u"%d\tx\tx\t%d\r\n", rank, colours[rank - 1]);
             std::u16string resets = u"// what new sockets take\r\n[Data]\r\n1\t200";
             for (const ResetPrice& price : kResetPrices)
                 resets += Format(u"\t%d\t%d", price.item, price.count);
