@@ -39,6 +39,17 @@ namespace
     }
 }
 
+static void TellClass(GamePeer& player)
+{
+    struct
+    {
+        LeagueRecord leagues[5];
+    } records;
+    records.leagues[0].leagueClass = ClassOf(player.hero.level);
+    player.Send(GAMEMSG_RESPONSE_LEAGUECLASSINFOALL, records);
+}
+ON_ENTRY(TellClass);
+
 static void OpenLeague(GamePeer& player, const OtherPlayer&)
 {
     constexpr uint8_t movesClasses = 2, hasRewards = 0x40;
