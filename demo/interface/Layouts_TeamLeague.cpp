@@ -58,8 +58,8 @@ static constexpr ControlPlace kModes[] = {
     { .name = u"button_setusermode1vs1", .place = { 10, 34, 430, 124 }, .art = &kNoArt, .fontSize = 18, .text = 8304 },
     { .name = u"button_setusermode3vs3", .place = { 10, 130, 430, 220 }, .art = &kNoArt, .fontSize = 18, .text = 8314 },
     { .name = u"colorstatic_explain", .place = { 12, 228, 428, 268 }, .art = &kNoArt, .fontSize = 13 },
-    { .name = u"button_apply", .place = { 116, 276, 216, 300 }, .text = 8264 },
-    { .name = u"button_cancle", .place = { 224, 276, 324, 300 }, .text = 9852 },
+    { .name = u"button_apply", .place = { 116, 276, 216, 300 }, .text = 22 },
+    { .name = u"button_cancle", .place = { 224, 276, 324, 300 }, .text = 24 },
 };
 DRAWN_LAYOUT(CFBFTeamSelectUserMode, { { 440, 310 }, { 300, 150 } }, kModes);
 
@@ -69,7 +69,7 @@ static constexpr ControlPlace kMercenaries[] = {
     { .name = u"imagestatic_solbg_%d", .place = { 47, 82, 130, 181 }, .art = &kPlaceArt, .part = { 0, 0, 83, 99 } },
     { .name = u"imagestatic_sol_%d", .place = { 47, 82, 130, 181 }, .art = &kNoArt }, // its frame has the same corner
     { .name = u"button_sol_%d", .place = { 47, 183, 130, 207 }, .text = 8334 },
-    { .name = u"button_ok", .place = { 89, 440, 189, 464 }, .text = 8264 },
+    { .name = u"button_ok", .place = { 89, 440, 189, 464 }, .text = 22 },
 };
 DRAWN_LAYOUT(CFBFTeamLeagueShowApplySolDlg, { { 278, 476 }, { 300, 100 } }, kMercenaries);
 
@@ -90,7 +90,7 @@ static constexpr ControlPlace kChoice[] = {
         .part = { 5, 5, 35, 35 },
         .perRow = 2,
         .rowStep = { 0, 75 } },
-    { .name = u"button_apply", .place = { 142, 340, 242, 364 }, .text = 8264 },
+    { .name = u"button_apply", .place = { 142, 340, 242, 364 }, .text = 22 },
     { .name = u"radiobutton_battlearray", .place = { 10, 338, 76, 356 }, .fontSize = 13, .text = 8345 },
     { .name = u"radiobutton_solhal", .place = { 78, 338, 138, 356 }, .fontSize = 13, .text = 8346 },
     { .name = u"button_prev", .place = { 258, 341, 288, 363 }, .text = 9803 },
