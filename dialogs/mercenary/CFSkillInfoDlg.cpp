@@ -321,16 +321,22 @@ void CFSkillInfoDlg::ToggleOrder()
     FillMagics(place); // in the old order until the server has answered
 }
 
+// In the order of their slots, without gaps.
+static std::array<SkillId, 5> SkillsOf(const cltSolInfo* sol)
+{
+    std::array<SkillId, 5> skills;
+    size_t count = 0;
+    for (int32_t i = 0; sol && i < int32_t(skills.size()); i++)
+        if (const SkillId skill = sol->GetSkill(i)->skill; skill && skill.value < 1200)
+            skills[count++] = skill;
+    return skills;
+}
+
 void CFSkillInfoDlg::ShowOrder(bool on)
 {
     constexpr int32_t kChange = 3063, kDone = 3064;
     ordering = false; // filling the boxes is no choice of the player's
-    const cltSolInfo* const sol = on ? FindMember(place) : nullptr;
-    std::ranges::fill(learned, SkillId());
-    for (int32_t i = 0, count = 0; sol && i < kSlots; i++)
-        if (const SkillId skill = sol->GetSkill(i)->skill; skill && skill.value < 1200)
-            learned[count++] = skill;
-    std::ranges::copy(learned, chosen);
+    learned = chosen = SkillsOf(on ? FindMember(place) : nullptr);
     for (int32_t i = 0; i < kSlots; i++)
     {
         CDUIComboBox& box = *orders[i];
@@ -368,8 +374,10 @@ void CFSkillInfoDlg::OnOrderChosen(int32_t position)
 
 void CFSkillInfoDlg::SendOrder()
 {
-    if (std::ranges::equal(chosen, learned) || !shownMember.IsThere())
+    if (chosen == learned || !shownMember.IsThere())
         return;
+    if (SkillsOf(FindMember(shownMember.GetPlace())) != learned)
+        return; // what he has learned meanwhile would be lost
     SkillOrder request{ .place = shownMember };
     std::ranges::copy(chosen, request.skills);
     Send(request);

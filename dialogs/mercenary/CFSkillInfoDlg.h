@@ -87,11 +87,11 @@ private:
 
     Squad shownSquad;
     int32_t tab = kMagics;
-    int32_t place = 0;           // of the member whose magics are shown
-    PickedMember shownMember;    // he himself
-    int32_t levels[kSlots] = {}; // as they are shown
-    bool ordering = false;       // the player changes the order
-    SkillId learned[kSlots];     // skills in their order, without gaps
-    SkillId chosen[kSlots];      // … in the order that the player wishes
-    int32_t master = 0;          // kind of the one who teaches the chosen craft
+    int32_t place = 0;                   // of the member whose magics are shown
+    PickedMember shownMember;            // he himself
+    int32_t levels[kSlots] = {};         // as they are shown
+    bool ordering = false;               // the player changes the order
+    std::array<SkillId, kSlots> learned; // skills in their order, without gaps
+    std::array<SkillId, kSlots> chosen;  // … in the order that the player wishes
+    int32_t master = 0;                  // kind of the one who teaches the chosen craft
 };

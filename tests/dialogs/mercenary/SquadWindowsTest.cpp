@@ -126,6 +126,14 @@ TEST_F(SquadWindows, MagicsChangeTheirOrder)
     ASSERT_TRUE(order);
     EXPECT_EQ(order->place, kMonkPlace);
     EXPECT_THAT(order->skills, ElementsAre(SkillId{ 3 }, SkillId{ 1 }, SkillId(), SkillId(), SkillId()));
+
+    Press(skills, u"button_skillchange");
+    Control<CDUIComboBox>(skills, u"combobox_skillchange1").SelectItem(1);
+    skills.SendEvent(EVENT_DUI_COMBOBOX_SELECTION_CHANGED, true, skills.FindControlByName(u"combobox_skillchange1"));
+    *Self().GetSol(kMonkPlace)->GetSkill(2) = { SkillId{ 2 }, 1, 1 }; // he reads a book
+    client.sent.clear();
+    Press(skills, u"button_skillchange");
+    EXPECT_FALSE(client.Sent<SkillOrder>()) << "an order that lacks what he has learned";
 }
 
 TEST_F(SquadWindows, StonesRaiseAMagicAsFarAsItGoes)
