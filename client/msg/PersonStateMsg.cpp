@@ -181,9 +181,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ISINWATER)
 
 static void RefreshMagics()
 {
-    constexpr int32_t magicTab = 2;
     if (auto* const dialog = pclClient->GetDialog<CFSkillInfoDlg>())
-        dialog->RefreshTab(magicTab, false);
+        dialog->RefreshTab(CFSkillInfoDlg::kMagics, false);
+    pclClient->RefreshActionMode(); // in both sorts of battles the menu shows them
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_SKILL)
@@ -197,7 +197,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_SKILL)
     for (int32_t i = 0; i < 5; ++i)
         *sol->GetSkill(i) = slots[size_t(i)];
     RefreshMagics();
-    GetBattleManager().NoteSkillsChange();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ONESKILL)
@@ -207,7 +206,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_ONESKILL)
     if (SolSkillSlot* const slot = skill && self ? self->GetMaster().GetSkill(skill->slot) : nullptr)
         *slot = FromBytes<SolSkillSlot>(skill->skill);
     RefreshMagics();
-    RefreshActionMode(); // in a battle the menu shows it
 }
 
 static void RefreshFortune()
