@@ -149,6 +149,7 @@ void cltBattleGroundManagerClient::OnMemberQuit(const cltMsg& msg)
     CancelSelection();
     match->Finish();
     match.reset();
+    SetApplyNotify(status == kApplied); // nobody tells him any more how the match goes on
 }
 
 void cltBattleGroundManagerClient::OnObjectState(const cltMsg& msg)
