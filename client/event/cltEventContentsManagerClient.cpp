@@ -112,6 +112,9 @@ void cltEventContentsManagerClient::OnOwnPart(const EventContentsPart& news)
     {
         ClosePlay();
         LeaveEvent();
+        countdown = {}; // he may go before it begins
+        tutorialRounds = 0;
+        hints.clear();
     }
     else if (news.part == Part::kJoined)
     {
