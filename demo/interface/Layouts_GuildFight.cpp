@@ -30,9 +30,9 @@ DRAWN_LAYOUT(CFGfGuildPoint, { { 280, 140 }, { 330, 380 } }, kStake);
 static constexpr ControlPlace kFight[] = {
     { .name = u"statictext_title", .place = { 12, 4, 300, 24 }, .color = kGold, .text = 8174 },
     { .name = u"editbox_remaintime", .place = { 12, 32, 328, 54 }, .art = &kNoArt, .fontSize = 13 },
-    { .name = u"statictext_fighter", .place = { 12, 102, 90, 122 }, .color = kDimText, .fontSize = 13, .text = 8124 },
-    { .name = u"statictext_deadman", .place = { 12, 122, 90, 142 }, .color = kDimText, .fontSize = 13, .text = 8134 },
-    { .name = u"statictext_general", .place = { 12, 142, 90, 162 }, .color = kDimText, .fontSize = 13, .text = 8144 },
+    { .name = u"statictext_fighter", .place = { 12, 97, 90, 117 }, .color = kDimText, .fontSize = 13, .text = 8124 },
+    { .name = u"statictext_deadman", .place = { 12, 117, 90, 137 }, .color = kDimText, .fontSize = 13, .text = 8134 },
+    { .name = u"statictext_general", .place = { 12, 137, 90, 157 }, .color = kDimText, .fontSize = 13, .text = 8144 },
     { .name = u"listbox_state", .place = { 92, 58, 328, 166 }, .fontSize = 13 },
     { .name = u"button_east", .place = { 92, 174, 206, 198 }, .text = 8154 },
     { .name = u"button_west", .place = { 214, 174, 328, 198 }, .text = 8164 },

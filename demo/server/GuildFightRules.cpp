@@ -148,9 +148,9 @@ static void StepBattlefield(GamePeer& player, float seconds)
         return;
     fight.untilNews = betweenNews;
     const bool east = RandomBelow(2);
-    (east ? fight.state.fallen.east : fight.state.fallen.west)++;
+    const int32_t all = ++(east ? fight.state.fallen.east : fight.state.fallen.west);
     player.Send(GAMEMSG_RESPONSE_GFPLAYSTATUS, fight.state);
-    player.Send(GAMEMSG_RESPONSE_GFCHATDATA, GuildFightEvent{ .side = !east, .kind = fallen, .first = 1 });
+    player.Send(GAMEMSG_RESPONSE_GFCHATDATA, GuildFightEvent{ .side = !east, .kind = fallen, .first = all });
 }
 
 static void StepGuildFights(LoopbackServer& server, float seconds)
