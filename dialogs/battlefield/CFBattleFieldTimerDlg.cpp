@@ -138,6 +138,7 @@ void CFBattleFieldTimerDlg::StartBattle()
 void CFBattleFieldTimerDlg::Action()
 {
     constexpr int32_t kText = 4246;
+    UpdateStartButton(); // the guild may have another master by now, or the raid group another leader
     timer->SetText(countdown.GetLeft() > 0 ? countdown.GetText(InterfaceText(kText), false) : std::u16string());
 }
 
