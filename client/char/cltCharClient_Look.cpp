@@ -14,6 +14,7 @@
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NGuildUnit.h"
 #include "game/housing/cltHousingManagerClient.h"
+#include "game/world/cltEffectManager.h"
 #include "net/records/DAVLeague.h"
 #include "present/HeadAnchor.h"
 #include "present/cltCharChatBalloon.h"
@@ -108,6 +109,19 @@ void cltCharClient::ApplySkinLook(cltCharAppearance& worn) const
     worn.face = skin.face;
     worn.mount = 0;
 }
+
+// --- Lights ----------------------------------------------------------------------------------------------------------
+
+// Who is in the house with the player, and he himself, is seen there and not on the road.
+static void PlayWhereSeen(const cltCharClient& character, const char16_t* key)
+{
+    const int32_t effect = GetEffectIndex(key);
+    if (!pclClient->GetHousingChars().PlayEffectOnPerson(character.GetCharUnique(), effect))
+        pclClient->GetEffectManager().PlayEffect(character.GetCarrier(), effect, true);
+}
+
+void cltCharClient::ShowLevelUp() { PlayWhereSeen(*this, u"EFT_LEVELUP"); }
+void cltCharClient::ShowSkillLevelUp() { PlayWhereSeen(*this, u"EFT_SKILL_LEVELUP"); }
 
 // --- Over the head ---------------------------------------------------------------------------------------------------
 

@@ -109,11 +109,3 @@ void cltCharClient::ClearSigns()
         pclClient->GetEffectManager().PlayEffect(GetCarrier(), effect, false);
     signClock = 0;
 }
-
-static void PlayOn(Char3DKey model, const char16_t* effect)
-{
-    pclClient->GetEffectManager().PlayEffect(model, GetEffectIndex(effect), true);
-}
-
-void cltCharClient::ShowLevelUp() { PlayOn(GetCarrier(), u"EFT_LEVELUP"); }
-void cltCharClient::ShowSkillLevelUp() { PlayOn(GetCarrier(), u"EFT_SKILL_LEVELUP"); }
