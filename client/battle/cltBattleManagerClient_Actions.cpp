@@ -78,8 +78,11 @@ void cltBattleManagerClient::TakeMemberStates(const cltMsg& msg)
         const int32_t place = i / kSlots, slot = i % kSlots;
         i++;
         const CharId charId = GetRoom(0)->GetParticipantId(place);
+        const CharSlot charSlot = pclLogic->GetCharManager().GetSlotById(charId);
         cltPersonInfoChild* const person = slot < cltPersonInfo::kSquad ? FindPersonById(charId) : nullptr;
-        if (!person)
+        const bool restsElsewhere =
+            charSlot == kOwnSlot && state.kind <= 0 && !pclClient->GetBattleChars().FindBattleChar(charSlot, slot);
+        if (!person || restsElsewhere) // the player's squad keeps whom this battle knows nothing of
             continue;
         cltSolInfo& sol = *person->GetSol(slot);
         sol.SetPositionByte(state.position);
@@ -88,7 +91,7 @@ void cltBattleManagerClient::TakeMemberStates(const cltMsg& msg)
         {
             sol.SetKind(KnownKind(state.kind));
             sol.SetLife(state.life);
-            CreateBattleChar(pclLogic->GetCharManager().GetSlotById(charId), slot, place);
+            CreateBattleChar(charSlot, slot, place);
         }
         sol.SetLife(state.life);
         if (sol.GetLife() > 0)

@@ -6,6 +6,8 @@
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 
+#include <array>
+
 TEST(LentSquad, IsThePlayersOwnAgainThoughNobodyTellsIt)
 {
     constexpr CharId kHero{ 7 };
@@ -62,6 +64,36 @@ TEST(OwnSquad, IsThereWhenTheFightGoesOnThatAPlayerComesBackTo)
     client.SetGameEntered(true);
     battle.Action(true);
     EXPECT_EQ(battle.GetBattleState(), cltBattleManagerClient::kAnnounced);
+
+    client.Receive(GAMEMSG_RESPONSE_BATTLEROOMCLOSE, BattleRoomQuit{ kHero });
+    client.LeaveStage(Stage::Arena);
+}
+
+TEST(OwnSquad, KeepsWhoRestsWhenTheOthersStatesAreTold)
+{
+    constexpr CharId kHero{ 7 };
+    constexpr int32_t kMembers = 12, kSides = 6;
+    UiClient client;
+    const SmallModel model(client);
+    cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
+    self.Init(kOwnSlot, { .unique = kHero }, 1, {}, true);
+    client.GetCharManager().AddChar(self);
+    client.SetClientCharUnique(kHero);
+    cltPersonInfoChild& person = *FindOwnPerson();
+    person.GetSol(1)->SetTakePart(1);
+    const int32_t second = person.GetSol(1)->GetKind(), level = person.GetSol(1)->GetLevel();
+    ASSERT_GT(second, 0);
+
+    BattleRoomRecord room;
+    room.members[0].charId = kHero;
+    client.StartBattle(cltMsg(GAMEMSG_RESPONSE_BATTLEROOMINFO, room));
+    std::array<BattleSolState, kSides * kMembers> states;
+    states[0] = { .kind = person.GetMaster().GetKind(), .life = 31, .level = 10 };
+    client.Receive(GAMEMSG_RESPONSE_BATTLECHARINFO, states);
+    client.GetBattleManager().Settle();
+    EXPECT_EQ(person.GetMaster().GetLife(), 31);
+    EXPECT_EQ(person.GetSol(1)->GetKind(), second);
+    EXPECT_EQ(person.GetSol(1)->GetLevel(), level);
 
     client.Receive(GAMEMSG_RESPONSE_BATTLEROOMCLOSE, BattleRoomQuit{ kHero });
     client.LeaveStage(Stage::Arena);
