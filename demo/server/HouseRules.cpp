@@ -7,6 +7,7 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Home.h"
 #include "game/common/DateTexts.h"
+#include "game/housing/HouseJobs.h"
 #include "game/housing/HouseMessages.h"
 #include "game/housing/HouseTypes.h"
 #include "net/GameMsg.h"
@@ -83,18 +84,20 @@ static void Employ(PlayerHome& home)
     {
         const char16_t* name;
         int32_t kind;
+        HouseJob job;
         uint8_t skills[2], levels[2];
         int16_t x, y;
         int16_t area[4]; // where they stroll: no furniture stands there
         bool works;
-    } people[] = { { u"Otto", 7042, { 1, 9 }, { 6, 3 }, 90, 96, { 89, 94, 91, 97 }, true },
-        { u"Berta", 7043, { 19, 18 }, { 9, 4 }, 101, 95, { 98, 95, 101, 97 }, false },
-        { u"Hanna", 7052, { 16, 17 }, { 4, 2 }, 95, 97, { 94, 96, 96, 98 }, false } };
+    } people[] = { { u"Otto", 7042, HouseJob::Artisan, { 1, 9 }, { 6, 3 }, 90, 96, { 89, 94, 91, 97 }, true },
+        { u"Berta", 7043, HouseJob::Cook, { 19, 18 }, { 9, 4 }, 101, 95, { 98, 95, 101, 97 }, false },
+        { u"Hanna", 7052, HouseJob::Artisan, { 16, 17 }, { 4, 2 }, 95, 97, { 94, 96, 96, 98 }, false } };
     for (size_t i = 0; i < std::size(people); i++)
     {
         HouseEmployee& employee = home.employees[i];
         employee.number = 100 + int32_t(i);
         employee.level = 12 + 5 * int32_t(i);
+        employee.jobType = int16_t(people[i].job);
         employee.presence = people[i].works ? HouseEmployee::kActive : HouseEmployee::kWaits;
         employee.portraitKind = employee.mercenaryKind = employee.shownKind = people[i].kind;
         employee.id = kFirstEmployee + int64_t(i);

@@ -44,12 +44,29 @@ static void TellCraft(GamePeer& player, HouseCraftNews::Kind kind, size_t place)
                 .kind = kind, .place = uint8_t(place), .values = { int32_t(job.left), int32_t(job.total) } });
 }
 
+static HouseEmployee* FindHelper(GamePeer& player, const demo::Recipe& recipe, bool isAtWork)
+{
+    auto& employees = HomeOf(player).employees;
+    const auto job = int16_t(PlaceOf(recipe) ? HouseJob::Cook : HouseJob::Artisan);
+    const auto found = std::ranges::find_if(employees,
+        [=](const HouseEmployee& employee)
+        {
+            return employee.id && employee.presence == HouseEmployee::kActive && employee.jobType == job &&
+                   (!isAtWork || employee.workState == HouseEmployee::kWorks);
+        });
+    return found == employees.end() ? nullptr : &*found;
+}
+
+// What the hero makes himself, one of them watches.
 static void BeginCraft(GamePeer& player, const HouseCraftRequest& request)
 {
     const demo::Recipe* const recipe = demo::FindRecipe(request.product);
-    HouseEmployee* const employee = FindEmployee(player, request.GetEmployee());
+    HouseEmployee* employee = FindEmployee(player, request.GetEmployee());
+    const bool isKnown = recipe && (!employee || Knows(*employee, *recipe));
+    if (recipe && !employee)
+        employee = FindHelper(player, *recipe, false);
     GamePeer::Bag bag = player.bag;
-    if (!recipe || !employee || employee->presence != HouseEmployee::kActive || !Knows(*employee, *recipe) ||
+    if (!isKnown || !employee || employee->presence != HouseEmployee::kActive ||
         !HomeOf(player).crafts[PlaceOf(*recipe)].IsEmpty() ||
         !TakeMaterials(bag, *recipe, request.quantity, request.materials))
         return;
@@ -106,18 +123,6 @@ static bool ServeHouseCrafts(GamePeer& player, const cltMsg& msg)
 }
 ON_COMMAND(ServeHouseCrafts);
 
-static HouseEmployee* FindWorker(GamePeer& player, const demo::Recipe& recipe)
-{
-    auto& employees = HomeOf(player).employees;
-    const auto found = std::ranges::find_if(employees,
-        [&](const HouseEmployee& employee)
-        {
-            return employee.id && employee.presence == HouseEmployee::kActive &&
-                   employee.workState == HouseEmployee::kWorks && Knows(employee, recipe);
-        });
-    return found == employees.end() ? nullptr : &*found;
-}
-
 static void WorkAtHome(LoopbackServer& server, float seconds)
 {
     constexpr float kSeconds = 12;
@@ -131,7 +136,7 @@ static void WorkAtHome(LoopbackServer& server, float seconds)
                 CraftJob& job = home->crafts[place];
                 const demo::Recipe* const recipe = demo::FindRecipe(job.item.unique);
                 HouseEmployee* const worker =
-                    recipe && job.state == CraftJob::Running ? FindWorker(player, *recipe) : nullptr;
+                    recipe && job.state == CraftJob::Running ? FindHelper(player, *recipe, true) : nullptr;
                 if (!worker)
                     continue;
                 job.left -= std::min(job.left, int64_t(float(job.total) * seconds / kSeconds) + 1);

@@ -126,7 +126,7 @@ REGISTER_DIALOG(CFNewMakeSkillInfoDlg, CFNewMakeSkillInfoDlg::kId, Made::BeforeN
 static bool IsInHouse()
 {
     const cltCharClient* const self = FindOwnChar();
-    return self && self->AreBothHouseFlagsSet();
+    return self && self->GetInHouse();
 }
 
 void CFNewMakeSkillInfoDlg::OnCreate()
@@ -174,9 +174,10 @@ void CFNewMakeSkillInfoDlg::OpenForProduct(int32_t unique)
     Show();
 }
 
-// What the player carries has changed.
+// What the player carries has changed, or he has gone home or left.
 void CFNewMakeSkillInfoDlg::Action()
 {
+    NameButton();
     const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo({ materials.GetProduct() }) : nullptr;
     for (size_t i = 0; info && i < held.size(); i++)
         if (info->materials[i].unique > 0 && materials.CountInSquad(info->materials[i].unique) != held[i])
@@ -384,13 +385,18 @@ void CFNewMakeSkillInfoDlg::ApplyCount()
     ShowMaterials();
 }
 
-void CFNewMakeSkillInfoDlg::ShowMaterials()
+void CFNewMakeSkillInfoDlg::NameButton()
 {
     constexpr int32_t makeText = 101, makeHereText = 4316;
+    make->SetText(InterfaceText(IsInHouse() ? makeHereText : makeText).Get());
+}
+
+void CFNewMakeSkillInfoDlg::ShowMaterials()
+{
     const cltItemInfo& info = *FindItemInfo({ materials.GetProduct() });
     itemName->SetText(info.GetName());
     materialTitle->SetText(InterfaceText(767).Get());
-    make->SetText(InterfaceText(IsInHouse() ? makeHereText : makeText).Get());
+    NameButton();
     for (size_t i = 0; i < held.size(); i++)
         held[i] = info.materials[i].unique > 0 ? materials.CountInSquad(info.materials[i].unique) : 0;
     recipeText->SetText(DescribeRecipe(materials));

@@ -40,6 +40,7 @@ private:
     void ShowRecipe();
     void ApplyCount();
     void ShowMaterials();
+    void NameButton();
     void SortByLevel();
     void SortByName();
     void Search();
