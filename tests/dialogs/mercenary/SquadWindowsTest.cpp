@@ -116,24 +116,29 @@ TEST_F(SquadWindows, MagicsChangeTheirOrder)
     Press(skills, u"button_skillchange");
     Press(skills, u"button_skillchange");
     EXPECT_FALSE(client.Sent<SkillOrder>()) << "nothing was moved";
+
+    const auto exchange = [&]
+    {
+        Press(skills, u"button_skillchange");
+        auto& first = Control<CDUIComboBox>(skills, u"combobox_skillchange1");
+        first.SelectItem(1);
+        skills.SendEvent(EVENT_DUI_COMBOBOX_SELECTION_CHANGED, true, &first);
+        EXPECT_EQ(std::u16string_view(list.GetItemText(1, 1)), u"Fireball") << "the other row follows";
+    };
+    exchange();
+    SolSkillSlot& third = *Self().GetSol(kMonkPlace)->GetSkill(2);
+    third = { SkillId{ 2 }, 1, 1 }; // he reads a book
     Press(skills, u"button_skillchange");
-    Control<CDUIComboBox>(skills, u"combobox_skillchange1").SelectItem(1);
-    skills.SendEvent(EVENT_DUI_COMBOBOX_SELECTION_CHANGED, true, skills.FindControlByName(u"combobox_skillchange1"));
-    EXPECT_EQ(std::u16string_view(list.GetItemText(1, 1)), u"Fireball") << "the other row follows";
+    EXPECT_FALSE(client.Sent<SkillOrder>()) << "one that lacks what he has learned";
+    third = {};
+
+    exchange();
     EXPECT_EQ(std::u16string_view(list.GetItemText(1, 0)), u"[W]");
     Press(skills, u"button_skillchange");
     const auto order = client.Sent<SkillOrder>();
     ASSERT_TRUE(order);
     EXPECT_EQ(order->place, kMonkPlace);
     EXPECT_THAT(order->skills, ElementsAre(SkillId{ 3 }, SkillId{ 1 }, SkillId(), SkillId(), SkillId()));
-
-    Press(skills, u"button_skillchange");
-    Control<CDUIComboBox>(skills, u"combobox_skillchange1").SelectItem(1);
-    skills.SendEvent(EVENT_DUI_COMBOBOX_SELECTION_CHANGED, true, skills.FindControlByName(u"combobox_skillchange1"));
-    *Self().GetSol(kMonkPlace)->GetSkill(2) = { SkillId{ 2 }, 1, 1 }; // he reads a book
-    client.sent.clear();
-    Press(skills, u"button_skillchange");
-    EXPECT_FALSE(client.Sent<SkillOrder>()) << "an order that lacks what he has learned";
 }
 
 TEST_F(SquadWindows, StonesRaiseAMagicAsFarAsItGoes)
