@@ -167,11 +167,8 @@ static void HandleEscape()
     if (BringInterfaceBack())
         return;
     auto* const chat = pclClient->GetDialog<CFChatDlg>();
-    cltDUIManager& dialogs = pclClient->GetDUIManager();
-    if ((chat && chat->CancelInput()) || dialogs.CloseTopDialog())
+    if ((chat && chat->CancelInput()) || pclClient->GetDUIManager().CloseTopDialog())
         return;
-    if (dialogs.GetResourceManager().IsExclusive())
-        return; // one window has the screen, and would cover it
     pclClient->ToggleExitDialog();
 }
 
