@@ -20,6 +20,7 @@ public:
         kStrongest,
     };
     void StartShake(int32_t strength, float seconds);
+    void StopShake() { shake = Shake::None; }                      // where it stood is no place any more
     void SetListener(NiAudioListener* value) { listener = value; } // null: none is carried along
     void Update(float time, bool force) override;
 

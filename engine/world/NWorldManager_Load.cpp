@@ -34,6 +34,7 @@ void NWorldManager::UnloadWorld()
     if (!worldRoot)
         return;
     skyTime = -1; // the next map begins at its own hour
+    camera->StopShake();
     OBJSYS::GetObjectManager().DestroyAllIn(index);
     chars->ClearCharCollision();
     terrain->GetBlockLoader().Reset();

@@ -1,6 +1,7 @@
 #include "engine/world/NWorldManager.h"
 
 #include "demo/Dds.h"
+#include "engine/scene/NCameraController.h"
 #include "engine/scene/NDoodadInstObject.h"
 #include "engine/scene/NEffectTPlaneGroup.h"
 #include "engine/scene/NMapFileRecord.h"
@@ -99,6 +100,20 @@ struct NWorldManagerTest : testing::Test
     const platform::ScriptedPrompts prompts;
     NWorldManager* world = nullptr;
 };
+
+TEST_F(NWorldManagerTest, NoShakeLeadsTheViewBackToAPlaceOfTheMapBefore)
+{
+    ASSERT_TRUE(world->LoadWorld("nmap\\Hill.Map"));
+    NCameraController& camera = world->GetCamera();
+    camera.SetTarget({ 200, 50, 0 });
+    camera.StartShake(NCameraController::kStrong, 2);
+    camera.Update(1, false);
+    ASSERT_TRUE(world->LoadWorld("nmap\\Hill.Map"));
+    camera.SetTarget({ -100, 0, 0 });
+    for (const float time : { 2.f, 4.f })
+        camera.Update(time, false);
+    EXPECT_EQ(camera.GetTarget().x, -100);
+}
 
 TEST_F(NWorldManagerTest, BringsTheGroundWhereOneLooksAndTakesItAwayAgain)
 {
