@@ -469,9 +469,8 @@ void CFGuild_ChiefMenuDlg::InsertEmoticon(const char16_t* code)
 {
     for (const Board& board : kBoards)
         if (auto* const input = dynamic_cast<CDUIIMEEditBox*>(FindControl(board.input));
-            board.menu == open && open != kPolicies && input && input->GetVisible() &&
-            input->GetLength() < input->GetMaxLength())
-            input->SetText(std::u16string(input->GetText()) + code); // one that is too long then is not posted
+            board.menu == open && open != kPolicies && input && input->GetVisible())
+            Append(*input, code);
 }
 
 static void RefuseLength(int32_t longest)
