@@ -59,7 +59,7 @@ int64_t RewardBoard::ListExperience(CDUIListBox& rows, CDUIListBox& last) const
 void RewardBoard::StopWords() const
 {
     for (const char16_t* const name : { u"TEXTANI_TBS_WIN", u"TEXTANI_TBS_LOSE" })
-        if (const int32_t banner = IsVisible() ? cltTextAniManager::GetAniIndex(name) : -1; banner >= 0)
+        if (const int32_t banner = IsMeantVisible() ? cltTextAniManager::GetAniIndex(name) : -1; banner >= 0)
             pclClient->GetTextAni().PlayAni(banner, false);
 }
 

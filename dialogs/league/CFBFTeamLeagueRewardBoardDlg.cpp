@@ -28,10 +28,10 @@ const DialogLayout& CFBFTeamLeagueRewardBoardDlg::Layout() const
         Bind<&D::experiences>(13076, u"statictext_%stext", Each{ kinds }),
         Bind<&D::points>(13078, u"colorstatic_point"),
         Bind<&D::record>(13079, u"colorstatic_record"),
-        Unnamed<CDUIButton>(13080, u"button_close", Click<&D::Leave>),
+        Unnamed<CDUIButton>(13080, u"button_close", Click<&D::CloseDialog>),
         Bind<&D::items>(13081, u"listview_rewarditem%d", From{ 0 }),
         Bind<&D::itemTexts>(13085, u"statictext_rewarditemtext%d", From{ 0 }),
-        On<&D::Leave>(kCloseButton),
+        On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"Dui/Data/BFTeamLeague/DLG_BFTeamLeagueRewardBoard.ddf",
         .dialog = u"dialog_bfteamrewardboard",
@@ -46,6 +46,7 @@ REGISTER_DIALOG(CFBFTeamLeagueRewardBoardDlg, CFBFTeamLeagueRewardBoardDlg::kId)
 void CFBFTeamLeagueRewardBoardDlg::Fill(const BFTeamRewardInfo& told)
 {
     static constexpr const char16_t* pictures[] = { u"1_512x512", u"2_36x512", u"3_512x43", u"4_36x45" };
+    StopWords(); // of the match before
     isVictory = told.isVictory;
     isTold = false;
     for (size_t i = 0; i < backs.size(); i++)
@@ -78,12 +79,13 @@ int32_t CFBFTeamLeagueRewardBoardDlg::GetBanner() const
     return cltTextAniManager::GetAniIndex(isVictory ? u"TEXTANI_TBS_VICTORY" : u"TEXTANI_TBS_DEFEAT");
 }
 
-void CFBFTeamLeagueRewardBoardDlg::Leave()
+void CFBFTeamLeagueRewardBoardDlg::StopWords() const
 {
     if (GetBanner() >= 0)
         pclClient->GetTextAni().PlayAni(GetBanner(), false);
-    CloseDialog();
 }
+
+void CFBFTeamLeagueRewardBoardDlg::OnDestroy() { StopWords(); }
 
 void CFBFTeamLeagueRewardBoardDlg::Action()
 {

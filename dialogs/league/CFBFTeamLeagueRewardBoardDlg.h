@@ -17,11 +17,12 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
+    void OnDestroy() override;
     void Fill(const BFTeamRewardInfo& told);
 
 private:
     int32_t GetBanner() const;
-    void Leave();
+    void StopWords() const;
 
     std::array<CDUIImageStatic*, 4> backs{};
     std::array<CDUIListView*, 3> items{};
