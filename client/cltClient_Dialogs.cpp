@@ -163,7 +163,7 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
     if (isSelf && !IsGameMaster())
         return refuse(379);
     const PrivateChatManager& chats = GetPrivateChats();
-    if (chats.IsRejectedName(name.c_str()) || (partner.personId.value > 0 && chats.IsRejected(partner.personId)))
+    if (chats.IsRejectedName(name.c_str(), partner.server) || chats.IsRejected(partner))
         return refuse(1293);
     return SendMsg(cltMsg(SecretChatRequest::kType, sizeof(request), &request));
 }

@@ -349,7 +349,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERNEWDATA)
 {
     const auto speech = msg.Body<SpeakerText>();
     const bool premium = msg.GetType() == GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA;
-    if (!speech || !IsInGame() || (!premium && GetPrivateChats().IsRejected(speech->personId)))
+    if (!speech || !IsInGame() || (!premium && GetPrivateChats().IsRejected(speech->personId, speech->serverId)))
         return;
     if (auto* const dialog = GetOrOpenDialog<CFSpeakerDlg>())
         dialog->ShowSpeaker(speech->personId, std::u16string(speech->name).c_str(), OneLine(speech->text).c_str(),

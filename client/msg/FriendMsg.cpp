@@ -7,6 +7,7 @@
 #include "game/cltClientConfig.h"
 #include "game/community/NFriendList_Client.h"
 #include "game/community/NGuildManager_Client.h"
+#include "game/world/cltServerList.h"
 #include "net/records/Friends.h"
 #include "present/CResidentLoginDraw.h"
 
@@ -155,7 +156,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND)
     constexpr int32_t plain = 0, ofItem = 2;
     const auto news = msg.Body<FriendNews>();
     cltPersonInfoChild* const self = FindOwnPerson();
-    if (!news || !self || news->personId == self->GetPersonId())
+    if (!news || !self || (news->personId == self->GetPersonId() && !IsOtherServer(news->key.server)))
         return;
     std::u16string text;
     if (news->kind == FriendNews::Item)

@@ -17,6 +17,7 @@
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NationMessages.h"
 #include "game/community/NationTable.h"
+#include "game/world/cltServerList.h"
 #include "present/cltItemHelpManager.h"
 
 #include <array>
@@ -222,7 +223,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
             ChangeGuild(own->GetId(), [&](NGuildUnit& each) { each.UpdateActivity(change->a, change->c); });
             break;
         case GuildChange::kGift:
-            if (member && FindOwnPerson() && FindOwnPerson()->GetPersonId() == PersonId{ change->person })
+            if (member && !IsOtherServer(change->server) && FindOwnPerson() &&
+                FindOwnPerson()->GetPersonId() == PersonId{ change->person })
                 ShowItemHelp(kHelpDonation, 0);
             if (member)
                 AddNews(TextMgrText(124).With(u"userneme", name, u"$8gold", pair(change->a, change->b), u"$8total",

@@ -516,7 +516,7 @@ namespace
         PrivateChatManager& chats = pclClient->GetPrivateChats();
         PrivateChatMember partner{ .personId = { notice.Value(1) }, .charId = { notice.Value(2) } };
         partner.name = texts::NoticeBox.Get();
-        if (!chats.IsRejected(partner.personId) && !(refuses && pclClient->IsClientCharUnique(partner.charId)))
+        if (!chats.IsRejected(partner) && !(refuses && pclClient->IsClientCharUnique(partner.charId)))
             chats.OnWhisper(
                 partner, InterfaceText(953).Get(), 0, int32_t(GetClientConfig().fontColor), notice.Value(4));
     }

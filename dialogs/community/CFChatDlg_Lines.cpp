@@ -73,7 +73,7 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     constexpr int32_t called = 7;
     if (!speaker || !text || IsTooLong(speaker, text, type))
         return;
-    if (type != called && senderKey && pclClient->GetPrivateChats().IsRejected({ senderKey }))
+    if (type != called && senderKey && pclClient->GetPrivateChats().IsRejected({ senderKey }, serverId))
         return;
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::Battleground) && type != kChatBattleground)
@@ -186,23 +186,31 @@ void CFChatDlg::AddNotice(const char16_t* speaker, const char16_t* text, bool on
 void CFChatDlg::AskSpeaker()
 {
     const Speaker speaker = FindClicked();
-    if (speaker.charId > 0)
+    if (speaker.charId > 0 && !IsOtherServer(speaker.serverId))
         pclClient->RequestSecretChat(CharId{ speaker.charId }, speaker.name);
-    else if (speaker.charId < 0)
+    else if (speaker.charId)
         pclClient->RequestSecretChat(PersonId{ speaker.senderKey }, speaker.name, speaker.serverId);
 }
 
 // Nobody for a click on the player's own name.
 CFChatDlg::Speaker CFChatDlg::FindClicked() const
 {
-    char16_t name[32];
+    char16_t words[64]; // his server, too, where several meet: somebody else has his number there
     int32_t id = 0;
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (!chat->GetClickedLink(name, int32_t(std::size(name)), id) || pclClient->IsClientCharUnique({ id }) ||
-        (self && id == -self->GetPersonId().value))
+    if (!chat->GetClickedLink(words, int32_t(std::size(words)), id))
         return {};
-    const auto known = std::ranges::find(speakers.rbegin(), speakers.rend(), id, &Speaker::charId);
-    return known != speakers.rend() ? *known : Speaker{ .charId = id, .name = name, .senderKey = id < 0 ? -id : 0 };
+    const auto isHe = [&](const Speaker& each)
+    {
+        const std::u16string_view clicked = words;
+        return each.charId == id && clicked.ends_with(each.name) &&
+               clicked.find(ServerNameOf(each.serverId)) != clicked.npos;
+    };
+    const auto known = std::ranges::find_if(speakers.rbegin(), speakers.rend(), isHe);
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    if ((known == speakers.rend() || !IsOtherServer(known->serverId)) &&
+        (pclClient->IsClientCharUnique({ id }) || (self && id == -self->GetPersonId().value)))
+        return {};
+    return known != speakers.rend() ? *known : Speaker{ .charId = id, .name = words, .senderKey = id < 0 ? -id : 0 };
 }
 
 void CFChatDlg::ShowSpeakerMenu()

@@ -368,7 +368,7 @@ std::optional<CFPostOfficeSendDlg::Letter> CFPostOfficeSendDlg::ReadLetter()
         return Tell(NotifyText(2116)), std::nullopt;
     if (letter.name.empty())
         return refuse(MessageBoxText(300).Get());
-    if (pclClient->GetPrivateChats().IsRejectedName(letter.name.c_str()))
+    if (pclClient->GetPrivateChats().IsRejectedName(letter.name.c_str(), letter.server))
         return Tell(NotifyText(1944), kLineGold), std::nullopt;
     if (!MayWriteTo(group == kOne ? letter.name.c_str() : u""))
         return std::nullopt;

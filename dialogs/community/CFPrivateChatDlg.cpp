@@ -83,9 +83,7 @@ void CFPrivateChatDlg::OnCreate()
 // Where several servers meet, each has people of the same names and numbers. Not every entry says where its own is.
 static bool AreApart(const PrivateChatMember& one, const PrivateChatMember& other)
 {
-    const auto differ = [](int32_t server, int32_t second) { return server && second && server != second; };
-    return pclClient->HasServerAttribute(kServerSeveralServers) &&
-           (differ(one.server, other.server) || differ(one.shownServer, other.shownServer));
+    return AreServersApart(one.server, other.server) || AreServersApart(one.shownServer, other.shownServer);
 }
 
 // The player's own entry has the server's number in place of a person's.
@@ -270,7 +268,7 @@ void CFPrivateChatDlg::SendChatText()
     const std::u16string text = std::u16string(input->GetText()).substr(0, kLongestLine - 1); // so much is sent
     if (text.empty() || members.empty())
         return;
-    const auto isRejected = [](const auto& member) { return pclClient->GetPrivateChats().IsRejected(member.personId); };
+    const auto isRejected = [](const auto& member) { return pclClient->GetPrivateChats().IsRejected(member); };
     if (std::ranges::any_of(members, isRejected))
         return Tell(NotifyText(1293));
     if (room)

@@ -69,7 +69,7 @@ bool FCommunity_RightMouseActiveMenu::Run(Entry entry)
         return true;
     if (entry <= kHouse && IsHeldHere())
         return false;
-    if (personId == person->GetPersonId() && entry != kHouse)
+    if (personId == person->GetPersonId() && !IsOtherServer(server) && entry != kHouse)
         return true;
     switch (entry)
     {

@@ -5,6 +5,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/world/cltServerList.h"
 #include "net/records/PrivateChat.h"
 
 #include <algorithm>
@@ -80,7 +81,7 @@ static constexpr int32_t kFirstLineColour = 2; // of a new window, whoever says 
 void PrivateChatManager::OpenWhisper(
     const PrivateChatMember& partner, const char16_t* ownText, const std::u16string& greeting, int32_t level)
 {
-    if (IsRejected(partner.personId) || IsPlayerHimself(partner))
+    if (IsRejected(partner) || IsPlayerHimself(partner))
         return;
     CFPrivateChatDlg* window = FindWindowOf(partner);
     if (window)
@@ -98,7 +99,7 @@ void PrivateChatManager::OpenWhisper(
 void PrivateChatManager::OnWhisper(const PrivateChatMember& partner, const char16_t* text, int32_t roomId,
     int32_t colour, int32_t level, const std::u16string& greeting)
 {
-    if ((!*text && greeting.empty()) || IsRejected(partner.personId) || IsPlayerHimself(partner))
+    if ((!*text && greeting.empty()) || IsRejected(partner) || IsPlayerHimself(partner))
         return;
     CFPrivateChatDlg* window = roomId ? FindRoomWindow(roomId) : FindWindowOf(partner);
     if (window && !roomId)
@@ -195,9 +196,18 @@ static void RefreshRejectWindow()
         window->FillList();
 }
 
-bool PrivateChatManager::IsRejected(PersonId personId) const
+bool PrivateChatManager::IsRejected(PersonId personId, int32_t server) const
 {
-    return personId.value > 0 && std::ranges::find(rejects, personId, &Reject::personId) != rejects.end();
+    return personId.value > 0 &&
+           std::ranges::any_of(rejects, [&](const Reject& reject)
+               { return reject.personId == personId && !AreServersApart(reject.server, server); });
+}
+
+bool PrivateChatManager::IsRejectedName(const char16_t* name, int32_t server) const
+{
+    return name && *name &&
+           std::ranges::any_of(rejects,
+               [&](const Reject& reject) { return reject.name == name && !AreServersApart(reject.server, server); });
 }
 
 PersonId PrivateChatManager::FindRejectedId(const char16_t* name) const

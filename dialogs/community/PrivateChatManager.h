@@ -43,8 +43,12 @@ public:
     CFPrivateChatDlg* FindRoomWindow(int32_t roomId) const;
 
     // --- Whom the player does not hear ---
-    bool IsRejected(PersonId personId) const;
-    bool IsRejectedName(const char16_t* name) const { return FindRejectedId(name).value > 0; }
+    bool IsRejected(PersonId personId, int32_t server) const; // 0: it is not told
+    bool IsRejected(const PrivateChatMember& member) const
+    {
+        return IsRejected(member.personId, member.shownServer ? member.shownServer : member.server);
+    }
+    bool IsRejectedName(const char16_t* name, int32_t server = 0) const;
     PersonId FindRejectedId(const char16_t* name) const; // -1 when he is heard
     void AddReject(const Reject& reject);
     void RemoveReject(const char16_t* name, PersonId personId);

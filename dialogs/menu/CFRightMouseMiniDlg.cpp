@@ -13,6 +13,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NGuildUnit.h"
+#include "game/world/cltServerList.h"
 #include "net/records/ChatRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -59,7 +60,7 @@ void CFRightMouseMiniDlg::Open(CharId newCharId, const char16_t* newName, int32_
     const auto* const members = pclClient->GetDialog<CFPartyListDlg>();
     const auto* const ownParty = pclClient->GetDialog<CFPartyDlg>();
     guild->SetEnabled(pclClient->IsGuildSystemOn() ? FindOwnGuild() != nullptr : person && person->HasGuild());
-    party->SetEnabled(cltDUIManager::HasDialog(CFPartyModeDlg::kId) &&
+    party->SetEnabled(cltDUIManager::HasDialog(CFPartyModeDlg::kId) && !IsOtherServer(server) &&
                       !(members && members->IsVisible() && ownParty && !ownParty->GetOwnMemberFlag()));
     constexpr Grid grid{ .step = { 0, 20 }, .border = 40 };
     const Point mouse = pclClient->GetMousePos();
@@ -79,8 +80,9 @@ void CFRightMouseMiniDlg::Instruct()
 {
     if (IsHeldHere())
         return;
+    const bool isNear = charId && !IsOtherServer(server); // else somebody else has his number here
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
-        dialog->Open(charId, charId ? PersonId() : personId, charId ? 0 : server);
+        isNear ? dialog->Open(charId, {}, 0) : dialog->Open({}, personId, server);
     CloseDialog();
 }
 

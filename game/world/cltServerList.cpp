@@ -68,3 +68,8 @@ bool IsOtherServer(int32_t server)
     const int32_t own = pclClient->GetOwnServer();
     return server && own && server != own;
 }
+
+bool AreServersApart(int32_t one, int32_t other)
+{
+    return pclClient->HasServerAttribute(kServerSeveralServers) && one && other && one != other;
+}

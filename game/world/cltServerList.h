@@ -27,3 +27,4 @@ private:
 };
 
 bool IsOtherServer(int32_t server); // than the player's, with people of the same names and numbers; 0 is none
+bool AreServersApart(int32_t one, int32_t other); // where several meet; not everybody is told with his

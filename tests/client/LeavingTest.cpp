@@ -37,7 +37,7 @@ namespace
         int32_t CountTraces()
         {
             ItemRequest request;
-            return (GetFriendList().GetFriends().size() > 0) + GetPrivateChats().IsRejected({ 9 }) +
+            return (GetFriendList().GetFriends().size() > 0) + GetPrivateChats().IsRejected({ 9 }, 0) +
                    (GetJar().GetMode() != cltJarManagerClient::kNoMode) +
                    (FindKeptMsg(GAMEMSG_RESPONSE_DATE) != nullptr) + IsAutoBattle() +
                    (GetClientCharUnique().value != 0) + GetItemRequests().Pop(&request);

@@ -149,6 +149,10 @@ TEST_F(PrivateChatTest, WhoIsRejectedIsNotHeard)
     chats.RemoveReject(u"Player 101", { 101 });
     Hear(101);
     EXPECT_TRUE(Window(1));
+    chats.AddReject({ .personId = { 103 }, .name = u"Player 103", .server = 1 });
+    client.SetServerAttributes(kServerSeveralServers);
+    EXPECT_TRUE(chats.IsRejected({ 103 }, 1));
+    EXPECT_FALSE(chats.IsRejected({ 103 }, 2)) << "somebody else has that number there";
 }
 
 TEST_F(PrivateChatTest, AThirdOneTurnsItIntoARoom)
