@@ -292,7 +292,7 @@ bool DdfLoader::CreateRemainingControls()
         if (line.bound || line.isDialog)
             continue;
         const int32_t own = firstId + int32_t(i);
-        const bool isTaken = std::ranges::find(templates, own, &DdfTemplate::claimedId) != templates.end();
+        const bool isTaken = std::ranges::count(claimedIds, own) > 0;
         const int32_t id = line.claimed ? line.claimedId : isTaken ? own + outOfTheWay : own;
         if (CDUIControl* const control = MakeControl(id, nullptr, int32_t(i), line.claimedType))
             control->SetName(line.name);
@@ -321,6 +321,7 @@ DdfTemplate* DdfLoader::FindLine(const char16_t* name)
 
 bool DdfLoader::ClaimControl(int32_t controlId, const char16_t* name, int32_t wanted)
 {
+    claimedIds.push_back(controlId);
     DdfTemplate* const line = FindLine(name);
     if (!line || !line->type || line->claimed)
         return false;

@@ -82,5 +82,6 @@ private:
         CDUIDialog* parent, int16_t layer);
 
     std::vector<DdfTemplate> templates;
+    std::vector<int32_t> claimedIds; // also of what the layout lacks: no other control answers for it
     CDialogInterface* current = nullptr;
 };
