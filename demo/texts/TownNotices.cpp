@@ -8,7 +8,7 @@ DEMO_TEXTS(TownRefusals, { 8, 104, u"Healer" }, { 8, 397, u"I look after the sic
     { 8, 4675, u"A hard lesson" }, { 11, 190, u"Who wants to fight?" },
     { 11, 189, u"The best fighters of the village" }, { 7, 633, u"Choose somebody first." },
     { 7, 634, u"It costs %d gold, and you have less." }, { 21, 573, u"The lesson costs %d gold. Shall he go?" },
-    { 11, 10, u"There is no workshop here." }, { 7, 1873, u"There is no workshop near." },
+    { 11, 10, u"There is no workshop here." }, { 7, 1873, u"Nobody at work here can help you with that." },
     { 11, 70, u"The merchant is sold out." }, { 7, 2082, u"You have bought %s." },
     { 8, 5296, u"Do you want to open the training hall for all?" }, { 8, 295, u"Training hall" },
     { 8, 5300, u"nobody" }, { 0, 150, u"points" }, { 7, 1141, u"House to look at" },
