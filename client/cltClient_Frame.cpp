@@ -1,6 +1,7 @@
 // What happens once a round of the main loop: the models' steps, the managers' timed work, the player's orders.
 #include "base/NDate.h"
 #include "base/NProfiler.h"
+#include "core/Lasting.h"
 #include "engine/scene/DayLight.h"
 #include "engine/scene/PathAreaList.h"
 #include "engine/world/NTPathManager.h"
@@ -126,24 +127,22 @@ void cltClient::OrderAction()
         SendMsg(cltMsg(kRequestOrder, sizeof order, &order));
 }
 
-// Where the player walks into another part of the map, he reads its name.
+// Where the player walks into another part of the map, he reads its name; who arrives reads the map's own.
 static void ShowNewArea(const cltClient& client)
 {
-    static struct
-    {
-        int32_t map = 0;
-        uint32_t area = 0;
-    } last;
+    static OfPlace<bool> hasArrived = false;
+    static uint32_t lastArea = 0;
     const cltCharClient* const self =
         client.IsInGame() && GetCurrentWorldIndex() == kFieldWorld ? FindOwnChar() : nullptr;
     NWorldManager* const world = GetCurrentWorldManager();
     if (!self || !world)
         return;
     const uint32_t area = world->GetPath().GetSecondValue({ self->GetMapX(), self->GetMapY() });
-    const bool isNewMap = std::exchange(last.map, self->GetMapIndex()) != self->GetMapIndex(); // which has its own name
+    const bool isOther = std::exchange(lastArea, area) != area, walksThere = hasArrived;
+    hasArrived = true;
     char16_t name[256];
     constexpr int32_t noGuild = -1;
-    if (std::exchange(last.area, area) != area && !isNewMap && GetAreaText(area, name) && name[0])
+    if (isOther && walksThere && GetAreaText(area, name) && name[0])
         client.GetTextMotion().SetVillageGuild(name, noGuild);
 }
 
