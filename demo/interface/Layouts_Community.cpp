@@ -230,16 +230,16 @@ static constexpr ControlPlace kGuildBoard[] = {
     { .name = u"button_detailinfo", .place = { 200, 416, 294, 440 }, .fontSize = 13, .text = 14132 },
     { .name = u"button_chat", .place = { 298, 416, 392, 440 }, .fontSize = 13, .text = 14052 },
 };
-DRAWN_LAYOUT(CFGuildBoardDlg, { { 400, 448 }, { 312, 150 } }, kGuildBoard);
+DRAWN_LAYOUT(CFGuildBoardDlg, { { 400, 448 }, { 538, 150 } }, kGuildBoard);
 
 static constexpr ControlPlace kGuildDetail[] = {
-    { .name = u"statictext_static1", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 14132 },
-    { .name = u"imagestatic_subback", .place = { 8, 32, 292, 170 }, .art = &kPanelArt },
-    { .name = u"editbox_guildname", .place = { 14, 38, 286, 60 }, .art = &kNoArt, .color = kGold },
-    { .name = u"editbox_guildinfo", .place = { 14, 64, 286, 166 }, .art = &kNoArt, .fontSize = 13 },
-    { .name = u"button_Guildjoin", .place = { 90, 178, 210, 202 }, .text = 14142 },
+    { .name = u"statictext_static1", .place = { 12, 4, 200, 24 }, .color = kGold, .text = 14132 },
+    { .name = u"imagestatic_subback", .place = { 8, 32, 228, 170 }, .art = &kPanelArt },
+    { .name = u"editbox_guildname", .place = { 14, 38, 222, 60 }, .art = &kNoArt, .color = kGold },
+    { .name = u"editbox_guildinfo", .place = { 14, 64, 222, 166 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"button_Guildjoin", .place = { 58, 178, 178, 202 }, .text = 14142 },
 };
-DRAWN_LAYOUT(CFGuildBoard_DetailInfoDlg, { { 300, 212 } }, kGuildDetail);
+DRAWN_LAYOUT(CFGuildBoard_DetailInfoDlg, { { 236, 212 } }, kGuildDetail); // ends where the board begins
 
 static constexpr ControlPlace kQueue[] = {
     { .name = u"statictext_title", .place = { 12, 4, 240, 24 }, .color = kGold, .text = 14152 },
