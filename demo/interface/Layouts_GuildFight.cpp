@@ -25,7 +25,7 @@ static constexpr ControlPlace kStake[] = {
     { .name = u"editbox_point", .place = { 112, 106, 180, 128 } },
     { .name = u"button_apply", .place = { 188, 105, 268, 129 }, .text = 8114 },
 };
-DRAWN_LAYOUT(CFGfGuildPoint, { { 280, 140 }, { 330, 380 } }, kStake);
+DRAWN_LAYOUT(CFGfGuildPoint, { { 280, 140 }, { 314, 380 } }, kStake);
 
 static constexpr ControlPlace kFight[] = {
     { .name = u"statictext_title", .place = { 12, 4, 300, 24 }, .color = kGold, .text = 8174 },

@@ -49,12 +49,20 @@ namespace
     };
 }
 
+static cltItem MakePrize()
+{
+    constexpr uint8_t steps = 3;
+    cltItem prize = MakeThing(kPrize);
+    prize.grade = cltItem::kPlainGrade + steps;
+    return prize;
+}
+
 static void TellPhase(GamePeer& player, Phase phase, bool tellsEnd = false)
 {
     GuildFightStatus status{
         .status = phase.status, .tellsEnd = tellsEnd, .milliseconds = int32_t(1000 * phase.seconds)
     };
-    const cltItem prize = MakeThing(kPrize);
+    const cltItem prize = MakePrize();
     std::memcpy(status.prize.bytes, &prize, sizeof prize);
     player.Send(GAMEMSG_RESPONSE_GFSTATUS, status);
 }
@@ -84,7 +92,7 @@ static void EndFight(GamePeer& player)
     GuildFight& fight = StateOf<GuildFight>(player);
     const GuildFightState& state = fight.state;
     const bool isWon = fight.staked && state.fallen.west > state.fallen.east;
-    if (GamePeer::Bag bag = player.bag; isWon && PutInto(bag, MakeThing(kPrize)))
+    if (GamePeer::Bag bag = player.bag; isWon && PutInto(bag, MakePrize()))
         SetBag(player, bag, kGiven);
     TellPhase(player, { kOver, 0 }, true);
     SetStatus(player, {}, kApplied | kEast, false);

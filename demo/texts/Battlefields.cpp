@@ -47,8 +47,8 @@ DEMO_TEXTS(FieldNews, { 7, 531, u"You are in a battle." }, { 7, 956, u"He has ac
     { 7, 3076, u"Not enough strength has gathered yet." }, { 7, 3083, u"Wait until it is your turn." },
     { 7, 3169, u"There is no lightning in this weather." });
 
-DEMO_TEXTS(FieldWindows, { 8, 484, u"Class" }, { 8, 523, u"Still open for #hour# h #min# min #sec# s" },
-    { 8, 536, u"%d" }, { 8, 864, u"vs" }, { 8, 948, u"What was won" }, { 8, 1528, u"Needs " }, { 8, 1534, u"Give up" },
+DEMO_TEXTS(FieldWindows, { 8, 484, u"Class" }, { 8, 523, u"Time left: #hour# h #min# min #sec# s" }, { 8, 536, u"%d" },
+    { 8, 864, u"vs" }, { 8, 948, u"What was won" }, { 8, 1528, u"Needs " }, { 8, 1534, u"Give up" },
     { 8, 1753, u"Battlefield" }, { 8, 2899, u"#itemname# x #num#" }, { 8, 2979, u"Begins in #min# min #sec# s" },
     { 8, 2983, u"Companions with each hero: #maxsol#\\r" }, { 8, 2990, u"#min# min #sec# s" },
     { 8, 3320, u"Already there: #charnum# of #maxcharnum#\\r" }, { 8, 3324, u"Battlefield" },
