@@ -94,11 +94,10 @@ struct cltAbilityManager::Unit
         label.SetAlpha(left);
         digits.SetAlpha(left);
         rise += kRisePerFrame;
-        NiPoint3 head;
         if (NCharManager* const figures = FiguresOf(character))
             figures->GetCharNodePosition(character, "HEADDM1", head);
-        head.z += (float(count - place - 1) * kCellPixels + kAbove) * NkBillUnit::kWorldPerPixel + rise;
-        label.SetPosition(head);
+        const float above = (float(count - place - 1) * kCellPixels + kAbove) * NkBillUnit::kWorldPerPixel;
+        label.SetPosition(head + NiPoint3{ 0, 0, above + rise });
         return true;
     }
 
@@ -106,6 +105,7 @@ struct cltAbilityManager::Unit
     Char3DKey character;
     int32_t figure = 0, place = 0, lastCount = 0;
     float start = 0, rise = 0;
+    NiPoint3 head; // stays where he fell when he is gone
 };
 
 cltAbilityManager::cltAbilityManager() : root(new NiNode) {}
