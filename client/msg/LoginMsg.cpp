@@ -1,4 +1,5 @@
 // Characters come into view and leave it. When the one who comes is the player's own, he enters a map.
+#include "client/Blossoms.h"
 #include "client/CrashPolicy.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFChatDlg.h"
@@ -55,7 +56,6 @@
 #include "present/NCameraworkManager.h"
 #include "present/NScreenTextureDraw.h"
 #include "present/cltScreenEffect.h"
-#include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"
 #include "present/managers/CutSceneManager.h"
 #include "present/managers/LiteCutSceneManager.h"
@@ -238,15 +238,12 @@ static void PlayMapMusic(int32_t map)
 
 static void SetMapLook(int32_t map)
 {
-    constexpr int32_t firstBlossomMap = 2380, lastBlossomMap = 2389;
     pclClient->GetScreenTexture().HideAll(); // also the last of the front's
     if (NWorldManager* const world = GetCurrentWorldManager())
         world->GetAtmospheres().ChangeAtmosphere(pclClient->GetMapManager().GetAtmosphere(map), 0);
     GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);
     pclClient->GetCameraWork().Reset(NCameraworkManager::kCameraLocked);
-    cltTextAniManager& animations = pclClient->GetTextAni();
-    animations.PlayAni(
-        animations.GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), map >= firstBlossomMap && map <= lastBlossomMap);
+    ShowBlossoms();
 }
 
 // Who plays an event does so in a crowd: water and shadows are drawn plainly there, whatever he has chosen.

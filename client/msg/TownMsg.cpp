@@ -1,5 +1,6 @@
 // Villages: their buildings, chiefs and fortunes.
 #include "base/NamedText.h"
+#include "client/Blossoms.h"
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/map/CFMiniMapDlg.h"
 #include "dialogs/town/CFCityhallDesignDlg.h"
@@ -21,23 +22,19 @@
 #include "game/world/cltVillageStructureSet.h"
 #include "net/records/Village.h"
 #include "present/CVillageNotice.h"
-#include "present/cltTextAniManager.h"
 #include "present/cltTextMotion.h"
 
 #include <cstdlib>
 
-static constexpr int16_t kCherryTrees = 70; // the building under which blossoms fall
-
 static cltVillageInfo* FindVillage(int32_t village) { return pclClient->GetVillageManager().GetVillageInfo(village); }
 
-static void RefreshVillageView(const cltVillageInfo& village)
+static void RefreshVillageView()
 {
     if (CDialogInterface* dialog = pclClient->GetDialog(CFVillageStrGateDlg::kId))
         dialog->Refresh();
     if (auto* const design = pclClient->GetDialog<CFCityhallDesignDlg>())
         design->FillProps();
-    cltTextAniManager& animations = pclClient->GetTextAni();
-    animations.PlayAni(animations.GetAniIndex(u"TEXTANI_CHERRYBLOSSOM"), village.HasListedKind(kCherryTrees));
+    ShowBlossoms();
 }
 
 // Those whose window the player has before him.
@@ -68,7 +65,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT)
     map->PlaceVillageStructures();
     GetOrOpenDialog(CFVillageStrGateDlg::kId);
     MarkMenu({ kVillageButton, kRepositoryButton });
-    RefreshVillageView(*village);
+    RefreshVillageView();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEGUILDINFO)
@@ -145,7 +142,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDESIGN)
     const int32_t object = GetSofumInfo().GetFieldObjectKind(body->kind);
     if (object && map && map->GetVillage() == body->village && map->PutProp(body->x, body->y, object))
         ShowLine(GetText_Notify(281));
-    RefreshVillageView(*village);
+    RefreshVillageView();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESOFUMDELETE)
@@ -158,7 +155,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESOFUMDELETE)
     cltMapCommon* map = GetMapManager().GetCurrentMap();
     if (map && map->GetVillage() == body->village && map->GetFieldObjectAt(place.x, place.y))
         map->RemoveFieldObjectAt(place.x, place.y);
-    RefreshVillageView(*village);
+    RefreshVillageView();
     if (auto* const miniMap = GetDialog<CFMiniMapDlg>())
         miniMap->SetTargetMark(0, 0, nullptr); // it was on what has gone
 }

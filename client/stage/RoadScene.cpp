@@ -1,4 +1,5 @@
 // What the player sees and does on the road: walking, turning, choosing whom to talk to or to attack.
+#include "client/Blossoms.h"
 #include "client/CursorKind.h"
 #include "client/stage/RightClick.h"
 #include "client/stage/StageScene.h"
@@ -36,6 +37,8 @@ namespace
     class RoadScene : public StageScene
     {
     public:
+        RoadScene() { ShowBlossoms(); } // on a battlefield they have ended
+
         void End() override { pclClient->GetEventTournaments().LeaveMatches(); }
         void ShowNames() override { pclClient->GetCharManager().UpdateNameVisibility(); }
         void OnMouse(cltCharClient& self, const MouseInputRecord* button) override;
