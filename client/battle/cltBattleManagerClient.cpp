@@ -147,7 +147,6 @@ void cltBattleManagerClient::EnterBattle(bool online)
     sceneStart = Now();
     readySent = false;
     EnterBattleScene(online);
-    GetClientConfig().ApplyCameraMode(cltClientConfig::kBattleCamera);
     TakeKeptView();
     pclLogic->GetBulletManager().ClearBullets();
     pclLogic->GetSmokeManager().RemoveAll();

@@ -356,6 +356,8 @@ void cltBattleManagerClient::EnterBattleScene(bool online)
         CreateSideBattleChars(room.GetParticipantId(place), place);
     if (NWorldManager* const world = GetWorldManager(kBattleWorld))
         world->GetCamera().SetMode(NBaseCamera::kFreeMode); // hills and trees do not push it
+    // First: a house, which is shown in the same world, may have left nearer bounds.
+    GetClientConfig().ApplyCameraMode(cltClientConfig::kBattleCamera);
     SetCameraViewPreset();
     if (online)
         OpenBattleDialogs();

@@ -187,7 +187,8 @@ static bool IsSameHouse(const HouseInfo& a, const HouseInfo& b)
 
 void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
 {
-    constexpr float kNear = 2, kFar = 16, kUsual = 9, kFieldOfView = 50, kPitch = 0.7f;
+    constexpr float kNear = 2, kFar = 16, kUsual = 9, kFieldOfView = 50, kPitch = 0.7f, kFlattest = 0.02f,
+                    kSteepest = 1.55f;
     cltCharClient* const self = FindCharacter(kOwnSlot);
     if (!self || !FindPerson(kOwnSlot))
         return;
@@ -231,6 +232,7 @@ void cltHousingManagerClient::EnterHouse(const HouseInfo& news)
     NCameraController& camera = world.GetCamera();
     camera.SetFovDegrees(kFieldOfView);
     camera.SetDistanceLimits(kNear, kFar);
+    camera.SetPitchLimits(kFlattest, kSteepest); // as a fight would have left it
     camera.SetZoomTarget(kUsual);
     camera.SetPitch(kPitch);
     GetDecorations().GetZones().ClearZones();

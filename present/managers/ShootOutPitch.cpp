@@ -41,6 +41,7 @@ bool ShootOutPitch::Load()
     const cltMapManager& maps = pclClient->GetMapManager(); // it lies below the same sky
     world->GetAtmospheres().ChangeAtmosphere(maps.GetAtmosphere(maps.GetCurrentMapIndex()), 0);
     world->GetCamera().SetFovDegrees(kFieldOfView);
+    world->GetCamera().SetDistanceLimits(2, 25); // fights and houses, which take place here too, have others
     Place(kShooter, u"KIND_SHOOTER", 0);
     Place(kKeeper, u"KIND_KEEPER", kPi);
     LookFrom(kShooter);
