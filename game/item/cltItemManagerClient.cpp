@@ -128,6 +128,6 @@ void cltItemManagerClient::AppendItemKeyTexts(const char16_t* keys, char16_t (&t
     if (!keys || EqualNoCase(keys, u"NULL"))
         return;
     for (const auto key : Split(keys, u"+"))
-        if (const auto id = int32_t(ParseReal(Mid(key, 6))); id > 0)
+        if (const auto id = int32_t(ParseReal(Mid(TrimBlanks(key), 6))); id > 0)
             AppendText(text, Format(GetText_ItemHelper(5203), GetText_Item(id)).substr(0, 255));
 }
