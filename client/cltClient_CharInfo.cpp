@@ -172,7 +172,7 @@ namespace
         if (change.figure && pclClient->GetBattleManager().IsRunning())
             pclClient->GetBattleChars().GetBattleChar(change.figure)->PlayLevelUp();
         else
-            change.character.ShowLevelUp();
+            change.character.ShowLevelUp(change.info.sol);
         if (change.character.GetSlot() == kOwnSlot && !pclClient->IsInputLocked())
             ShowItemHelp(change.info.sol == 0 ? kHelpHeroLevel : kHelpLevel, change.value);
         if (change.character.GetSlot() == kOwnSlot && change.info.sol == 0)

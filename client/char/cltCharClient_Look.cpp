@@ -3,6 +3,9 @@
 #include "engine/world/NCharManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/battle/cltBattleManagerClient.h"
+#include "game/battlefield/cltBFCharClient.h"
+#include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/char/CharActions.h"
 #include "game/char/GameMaster.h"
 #include "game/char/Lookups.h"
@@ -17,6 +20,8 @@
 #include "game/world/cltEffectManager.h"
 #include "net/records/DAVLeague.h"
 #include "present/HeadAnchor.h"
+#include "present/cltBattleChar.h"
+#include "present/cltBattleCharManager.h"
 #include "present/cltCharChatBalloon.h"
 #include "present/cltCharHeadMark.h"
 #include "present/cltCharNameTag.h"
@@ -112,15 +117,30 @@ void cltCharClient::ApplySkinLook(cltCharAppearance& worn) const
 
 // --- Lights ----------------------------------------------------------------------------------------------------------
 
-// Who is in the house with the player, and he himself, is seen there and not on the road.
-static void PlayWhereSeen(const cltCharClient& character, const char16_t* key)
+bool cltCharClient::PlayInFight(int32_t effect, int32_t member) const
+{
+    const auto* const fighter =
+        GetBattlefieldIndex() >= 0
+            ? static_cast<const cltBFCharClient*>(FieldFighters().FindCharByOwner(GetCharUnique().value, member))
+            : nullptr;
+    const cltBattleChar* const figure = !fighter && pclClient->GetBattleManager().IsRunning()
+                                            ? pclClient->GetBattleChars().FindFigure(GetSlot(), member)
+                                            : nullptr;
+    if (fighter || figure)
+        pclClient->GetEffectManager().PlayEffect(fighter ? fighter->GetHandle() : figure->GetHandle(), effect, true);
+    return fighter || figure;
+}
+
+// Who fights, or is in the house with the player, is seen there and not on the road.
+static void PlayWhereSeen(const cltCharClient& character, const char16_t* key, int32_t member = 0)
 {
     const int32_t effect = GetEffectIndex(key);
-    if (!pclClient->GetHousingChars().PlayEffectOnPerson(character.GetCharUnique(), effect))
+    if (!character.PlayInFight(effect, member) &&
+        !pclClient->GetHousingChars().PlayEffectOnPerson(character.GetCharUnique(), effect))
         pclClient->GetEffectManager().PlayEffect(character.GetCarrier(), effect, true);
 }
 
-void cltCharClient::ShowLevelUp() { PlayWhereSeen(*this, u"EFT_LEVELUP"); }
+void cltCharClient::ShowLevelUp(int32_t member) { PlayWhereSeen(*this, u"EFT_LEVELUP", member); }
 void cltCharClient::ShowSkillLevelUp() { PlayWhereSeen(*this, u"EFT_SKILL_LEVELUP"); }
 
 // --- Over the head ---------------------------------------------------------------------------------------------------

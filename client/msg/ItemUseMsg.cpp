@@ -26,7 +26,6 @@
 #include "net/records/ItemUse.h"
 #include "net/records/PackItems.h"
 #include "platform/File.h"
-#include "present/cltBattleCharManager.h"
 #include "present/managers/CutSceneManager.h"
 #include "present/managers/LiteCutSceneManager.h"
 #include "present/managers/cltHousingCharManager.h"
@@ -60,8 +59,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ITEMEFFECT)
         return;
     if (!character->IsInBattle())
         GetEffectManager().PlayEffect(character->GetChar3DKey(), news->effect, true);
-    else if (cltBattleChar* const figure = GetBattleChars().FindFigure(slot, news->member))
-        figure->PlayEffect(GetEffectName(news->effect));
+    else
+        character->PlayInFight(news->effect, news->member);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_SHOWCUTSCENE)

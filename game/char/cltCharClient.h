@@ -125,7 +125,8 @@ public:
     void ShowName(bool on);
     int32_t GetNameColourIndex() const;
     const char16_t* GetTitleText() const;
-    void ShowLevelUp();
+    void ShowLevelUp(int32_t member = 0);                       // of his squad
+    bool PlayInFight(int32_t effect, int32_t member) const;     // false: he, or that member, is not seen in one
     void SetEventWeather(int32_t kind) { eventWeather = kind; } // 0 rain, 1..3 fireworks, 4 snow; else none
     void ApplySkinLook(cltCharAppearance& worn) const;
     void RequestReserveSwap(int32_t reserve, bool confirmed);
