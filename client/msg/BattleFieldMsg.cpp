@@ -152,7 +152,7 @@ static void AdaptToOpenRoom(BFJoin& join, const cltMsg& msg)
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_APPLY)
 {
     constexpr WindowId kFormerDialogs[] = { kBattleFieldApplySolWindow, CFBattleFieldEntryDlg::kId,
-        CFBattleFieldScoreBoardDlg::kId }; // of the last battle
+        CFBattleFieldScoreBoardDlg::kId, CFBattleFieldNormalScoreBoardDlg::kId }; // of the last battle
     constexpr int32_t kFirstEntrySound = 4740;
     auto join = msg.Body<BFJoin>();
     const cltCharClient* const own = FindOwnChar();

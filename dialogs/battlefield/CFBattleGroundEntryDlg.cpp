@@ -44,7 +44,8 @@ const DialogLayout& CFBattleGroundEntryDlg::Layout() const
         .controls = controls,
         .place = SC_CENTER_CENTER,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Elsewhere };
     return layout;
 }
 REGISTER_DIALOG(CFBattleGroundEntryDlg, CFBattleGroundEntryDlg::kId);

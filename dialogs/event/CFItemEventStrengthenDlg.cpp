@@ -43,6 +43,7 @@ const DialogLayout& CFItemEventStrengthenDlg::Layout() const
         .reopen = Reopen::Closes,
         .actionMs = 600,
         .hidden = true,
+        .until = Moment::Fight | Moment::TopDungeon,
         .holds = Holds::Talismans };
     return layout;
 }
