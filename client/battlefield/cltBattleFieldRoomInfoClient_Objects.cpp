@@ -130,11 +130,22 @@ void cltBattleFieldRoomInfoClient::DropTrap(const BFBuildObject& trap)
         object->RemoveFromMap(cellMap.get());
         object->Reset();
     }
-    if (!trapInWork || trapInWork->team != trap.team || trapInWork->slot != trap.slot)
-        return;
+    if (trapInWork && trapInWork->team == trap.team && trapInWork->slot == trap.slot)
+        GiveUpTrap();
+}
+
+void cltBattleFieldRoomInfoClient::GiveUpTrap()
+{
     trapInWork.reset();
     if (auto* const jobs = pclClient->GetDialog<CFBattleFieldProcessStateDlg>())
         jobs->ClearSlot(CFBattleFieldProcessStateDlg::kTrap);
+}
+
+// Else nobody could lay another one.
+void cltBattleFieldRoomInfoClient::OnFallen(const cltBFCharClient& fighter)
+{
+    if (trapInWork && trapBuilder == fighter.GetCharId())
+        GiveUpTrap();
 }
 
 void cltBattleFieldRoomInfoClient::RequestCancelMaking()

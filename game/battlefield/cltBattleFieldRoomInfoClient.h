@@ -105,6 +105,7 @@ public:
     bool BeginTrap(const BFBuildObject& trap, const cltBFCharClient& builder); // false: there is no such thing
     bool FinishTrap(const BFBuildObject& trap);
     void DropTrap(const BFBuildObject& trap);
+    void OnFallen(const cltBFCharClient& fighter);
     bool IsMakingTrap() const { return trapInWork.has_value(); }
     void RequestCancelMaking();
     void ShowGoalOnMainMap(const cltBFCharClient& character) const; // of a move that takes several turns
@@ -163,6 +164,8 @@ private:
     uint32_t countdown = 0, countdownStart = 0, roomTime = 0, roomTimeStart = 0;
     uint32_t warned = 0;  // a bit for each warning that is over
     uint32_t started = 0; // a bit for each team
+
+    void GiveUpTrap();
 
     struct LeftRoom
     {
