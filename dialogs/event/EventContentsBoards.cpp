@@ -79,6 +79,8 @@ void FEventContentsDashBoardDlg::OnCreate()
 
 void FEventContentsDashBoardDlg::SetDashBoard(const EventContentsBoard& board)
 {
+    for (CDUIStatic* const own : { ownRank, ownName })
+        own->SetText(u""); // he may have left since, or watch this one
     players->RemoveAllItems();
     for (int32_t i = 0; i < kEventContentsRanks; i++)
     {
