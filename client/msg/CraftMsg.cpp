@@ -35,10 +35,12 @@ namespace
             panel->AddJob(job, makeType);
     }
 
+    // The whole work came with the job. Servers that tell it here once more have 32 bits for each.
+    void SetLeft(CraftJob& job, int64_t left) { job.left = left <= job.total ? left : uint32_t(left); }
+
     void SetState(CraftJob& job, const CraftJobState& values)
     {
-        job.left = values.left;
-        job.total = values.total;
+        SetLeft(job, values.left);
         job.state = uint8_t(values.state);
         RefreshDialog<CFPrivateCraft>();
         if (job.state != CraftJob::Finished)
@@ -82,17 +84,14 @@ static void OnHouseCraftNews(const HouseCraftNews& news)
     const int32_t makeType = news.place + 1;
     switch (news.kind)
     {
-        case HouseCraftNews::kCount: return Done(*job, news.values[0], makeType);
+        case HouseCraftNews::kCount: return Done(*job, int16_t(news.value), makeType);
         case HouseCraftNews::kCancelled: return End(*job);
         case HouseCraftNews::kFinished:
             job->state = CraftJob::Finished;
             job->left = 0;
             TellOf(kFinished, job->item);
             break;
-        case HouseCraftNews::kProgress:
-            job->left = news.values[0];
-            job->total = news.values[1];
-            break;
+        case HouseCraftNews::kProgress: SetLeft(*job, news.value); break;
         default: return;
     }
     RefreshDialog<CFPrivateCraft>();
@@ -123,13 +122,9 @@ void OnCraftNews(const cltMsg& msg)
             return;
         case News::Cancelled: return End(job);
         case News::Progress:
-            if (const auto pair = msg.Records<int32_t>(4, 2); pair.size() == 2)
-            {
-                job.left = pair[0];
-                job.total = pair[1];
-                RefreshDialog<CFPrivateCraft>();
-            }
-            return;
+            if (const auto progress = msg.Body<CraftJobProgress>())
+                SetLeft(job, progress->left);
+            return RefreshDialog<CFPrivateCraft>();
         case News::Done:
             if (const auto count = msg.Records<int16_t>(4, 1); count.size() == 1)
                 Done(job, count[0]);

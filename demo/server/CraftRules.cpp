@@ -148,11 +148,10 @@ static void Work(LoopbackServer& server, float seconds)
             if (job.state != CraftJob::Running || !craftsman.isAtWork)
                 return;
             job.left -= std::min(job.left, int64_t(float(job.total) * seconds / kWorkSeconds) + 1);
-            const auto left = int32_t(job.left), total = int32_t(job.total);
             if (job.left > 0)
-                return player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobProgress{ .left = left, .total = total });
+                return player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobProgress{ .left = job.left });
             job.state = CraftJob::Finished;
-            player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobState{ .left = left, .total = total, .state = job.state });
+            player.Send(GAMEMSG_RESPONSE_TGAMEMSG, CraftJobState{ .state = job.state });
             if (const demo::Recipe* const recipe = demo::FindRecipe(job.item.unique))
                 LearnCraft(player, recipe->skill);
         });

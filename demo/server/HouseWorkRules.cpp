@@ -39,9 +39,8 @@ static void TellCraft(GamePeer& player, HouseCraftNews::Kind kind, size_t place)
     else if (kind == HouseCraftNews::kCount)
         player.Send(GAMEMSG_RESPONSE_TGAMEMSG, HouseCraftNews{ .kind = kind, .place = uint8_t(place) }); // all is taken
     else
-        player.Send(GAMEMSG_RESPONSE_TGAMEMSG,
-            HouseCraftNews{
-                .kind = kind, .place = uint8_t(place), .values = { int32_t(job.left), int32_t(job.total) } });
+        player.Send(
+            GAMEMSG_RESPONSE_TGAMEMSG, HouseCraftNews{ .kind = kind, .place = uint8_t(place), .value = job.left });
 }
 
 static HouseEmployee* FindHelper(GamePeer& player, const demo::Recipe& recipe, bool isAtWork)

@@ -24,17 +24,21 @@ struct CraftJobSet
 };
 static_assert(offsetof(CraftJobSet, job) == 4);
 
+#pragma pack(push, 4)
 struct CraftJobProgress
 {
     CraftJobNews kind = CraftJobNews::Progress;
-    int32_t left, total;
+    int64_t left = 0;
 };
 
 struct CraftJobState
 {
     CraftJobNews kind = CraftJobNews::State;
-    int32_t left, total, state;
+    int64_t left = 0;
+    int32_t state = 0;
 };
+#pragma pack(pop)
+static_assert(offsetof(CraftJobProgress, left) == 4 && offsetof(CraftJobState, state) == 12);
 
 struct CraftJobDone
 {

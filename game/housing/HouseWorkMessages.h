@@ -49,9 +49,9 @@ struct HouseCraftNews // GAMEMSG_RESPONSE_TGAMEMSG
     };
     int32_t kind = 0;
     uint8_t place = 0, unused5[3] = {};
-    int32_t values[2] = {}; // what is left and the whole work; or the count
+    int64_t value = 0; // what is left, or the count
 };
-static_assert(sizeof(HouseCraftNews) == 16);
+static_assert(offsetof(HouseCraftNews, value) == 8 && sizeof(HouseCraftNews) == 16);
 
 struct HouseCraftSet
 {
