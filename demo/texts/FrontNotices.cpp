@@ -29,8 +29,9 @@ DEMO_TEXTS(FrontNotices, { 8, 2710, u"Notice" }, { 8, 2996, u"The server asks yo
     { 8, 6343, u"Your heroes are here" }, { 8, 6344, u"Go on" },
     { 8, 6345, u"All heroes that you had have come along." });
 
-DEMO_TEXTS(ClosedAccounts, { 21, 207, u"Your account is closed." }, { 21, 210, u"It stays closed for good." },
-    { 21, 209, u"It has broken the rules of the game." }, { 21, 211, u"Write to us if you think that this is wrong." },
+DEMO_TEXTS(ClosedAccounts, { 21, 207, u"You cannot log in." }, { 21, 213, u"The login was refused (%d)." },
+    { 21, 210, u"It stays closed for good." }, { 21, 209, u"It has broken the rules of the game." },
+    { 21, 211, u"Write to us if you think that this is wrong." },
     { 21, 1406, u"The portal does not know this account (1)." }, { 21, 1407, u"The portal refuses the login (2)." },
     { 21, 1408, u"The portal refuses the login (3)." }, { 21, 1409, u"The portal refuses the login (4)." },
     { 21, 1410, u"The portal refuses the login (5)." }, { 21, 1411, u"The portal refuses the login (6)." },
