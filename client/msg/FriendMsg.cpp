@@ -156,7 +156,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND)
     constexpr int32_t plain = 0, ofItem = 2;
     const auto news = msg.Body<FriendNews>();
     cltPersonInfoChild* const self = FindOwnPerson();
-    if (!news || !self || (news->personId == self->GetPersonId() && !IsOtherServer(news->key.server)))
+    if (!news || !self || IsOwnPerson(news->personId, news->key.server))
         return;
     std::u16string text;
     if (news->kind == FriendNews::Item)

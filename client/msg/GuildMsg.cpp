@@ -223,8 +223,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
             ChangeGuild(own->GetId(), [&](NGuildUnit& each) { each.UpdateActivity(change->a, change->c); });
             break;
         case GuildChange::kGift:
-            if (member && !IsOtherServer(change->server) && FindOwnPerson() &&
-                FindOwnPerson()->GetPersonId() == PersonId{ change->person })
+            if (member && IsOwnPerson({ change->person }, change->server))
                 ShowItemHelp(kHelpDonation, 0);
             if (member)
                 AddNews(TextMgrText(124).With(u"userneme", name, u"$8gold", pair(change->a, change->b), u"$8total",

@@ -11,6 +11,7 @@
 #include "game/community/NGuildUnit.h"
 #include "game/community/NationTable.h"
 #include "game/community/cltPostOfficeStore.h"
+#include "game/world/cltServerList.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -135,9 +136,8 @@ void CFCommunityNationDlg::Select()
 void CFCommunityNationDlg::Chat()
 {
     const GuildMember* const member = GetChosen();
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if (member && self && member->id != self->GetPersonId().value)
-        pclClient->RequestSecretChat(PersonId{ member->id }, member->name);
+    if (member && !IsOwnPerson({ member->id }, member->server))
+        pclClient->RequestSecretChat(PersonId{ member->id }, member->name, member->server);
 }
 
 void CFCommunityNationDlg::OpenMenu()

@@ -6,6 +6,7 @@
 #include "game/common/CommonTexts.h"
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NGuildUnit.h"
+#include "game/world/cltServerList.h"
 #include "net/records/ChatRequest.h"
 #include "net/records/Greeting.h"
 #include "ui/CDUIButton.h"
@@ -83,7 +84,7 @@ void CFGuildRoomDlg::Refresh()
 void CFGuildRoomDlg::Chat()
 {
     const auto [server, person] = FriendKey::FromValue(members->GetItemUserValue(members->GetSelectedIndex(), 0));
-    if (person > 0 && FindOwnPerson() && person != FindOwnPerson()->GetPersonId().value)
+    if (person > 0 && !IsOwnPerson({ person }, server))
         pclClient->RequestSecretChat(PersonId{ person }, {}, server);
 }
 

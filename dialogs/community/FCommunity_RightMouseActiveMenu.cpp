@@ -64,12 +64,11 @@ void FCommunity_RightMouseActiveMenu::Choose(int32_t entry)
 bool FCommunity_RightMouseActiveMenu::Run(Entry entry)
 {
     const cltCharClient* const self = FindOwnChar();
-    const cltPersonInfoChild* const person = FindOwnPerson();
-    if (!self || !person)
+    if (!self || !FindOwnPerson())
         return true;
     if (entry <= kHouse && IsHeldHere())
         return false;
-    if (personId == person->GetPersonId() && !IsOtherServer(server) && entry != kHouse)
+    if (IsOwnPerson(personId, server) && entry != kHouse)
         return true;
     switch (entry)
     {

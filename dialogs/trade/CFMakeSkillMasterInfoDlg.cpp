@@ -154,5 +154,5 @@ void CFMakeSkillMasterInfoDlg::TalkTo()
 {
     constexpr int32_t firstPlayer = 2;
     if (const SkillMaster* const master = Chosen(); master && master->charId.value >= firstPlayer)
-        pclClient->RequestSecretChat(master->charId);
+        pclClient->RequestSecretChat(master->charId, {}, HomeOf(*master));
 }

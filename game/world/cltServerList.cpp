@@ -1,5 +1,7 @@
 #include "game/world/cltServerList.h"
 
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "net/FrontMsg.h"
 
@@ -72,4 +74,10 @@ bool IsOtherServer(int32_t server)
 bool AreServersApart(int32_t one, int32_t other)
 {
     return pclClient->HasServerAttribute(kServerSeveralServers) && one && other && one != other;
+}
+
+bool IsOwnPerson(PersonId who, int32_t server)
+{
+    const cltPersonInfoChild* const self = FindOwnPerson();
+    return self && self->GetPersonId() == who && !IsOtherServer(server);
 }

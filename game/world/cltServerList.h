@@ -1,6 +1,7 @@
 // The worlds that the login server offers. Copies go out, so that the list may change while it is shown.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/records/WorldRecord.h"
 
 #include <mutex>
@@ -27,4 +28,5 @@ private:
 };
 
 bool IsOtherServer(int32_t server); // than the player's, with people of the same names and numbers; 0 is none
+bool IsOwnPerson(PersonId who, int32_t server);   // the player, and nobody of his number elsewhere
 bool AreServersApart(int32_t one, int32_t other); // where several meet; not everybody is told with his
