@@ -420,6 +420,7 @@ static void SecondPassword(cltClient& client, const FrontMsg& msg)
 
 static void PasswordCheck(cltClient& client, const FrontMsg& msg)
 {
+    client.GetNetwork().loginAnswered = true;
     const auto answer = msg.Body<CheckAnswer>();
     if (!answer)
         return;

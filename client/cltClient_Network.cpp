@@ -6,6 +6,7 @@
 #include "game/login/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
 #include "net/records/Login.h"
+#include "net/records/OneTimePassword.h"
 #include "present/ClientNetwork.h"
 #include "ui/LateAnswer.h"
 #include "ui/RequestPause.h"
@@ -90,7 +91,8 @@ int32_t cltClient::SendRawMsg(const FrontMsg& msg)
     if (!IsLoginConnected())
         return 0;
     RequestPause::Sent(msg.GetType());
-    constexpr uint16_t awaited[] = { kFrontWorldEntry, 21215, 21217, 21219, 21235 }; // second passwords
+    constexpr uint16_t awaited[] = { kFrontWorldEntry, 21215, 21217, 21219, 21235, // second passwords
+        OneTimePassword::kType, OneTimePasswordWithLogin::kType };
     if (std::ranges::find(awaited, msg.GetType()) != std::end(awaited))
     {
         network->loginAnswered = false;
