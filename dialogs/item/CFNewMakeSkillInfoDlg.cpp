@@ -33,6 +33,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/TextRefill.h"
 
 #include <algorithm>
 #include <string_view>
@@ -369,6 +370,7 @@ void CFNewMakeSkillInfoDlg::ShowRecipe()
         return;
     SetItemKindInfoToListView(icon, { unique }, cltItem::kPlainGrade, 1);
     SetEditNumber(count, materials.GetUnit());
+    recipeText->GetScrollBar().SetTrackPos(0); // another text is read from its beginning
     ApplyCount();
 }
 
@@ -399,7 +401,7 @@ void CFNewMakeSkillInfoDlg::ShowMaterials()
     NameButton();
     for (size_t i = 0; i < held.size(); i++)
         held[i] = info.materials[i].unique > 0 ? materials.CountInSquad(info.materials[i].unique) : 0;
-    recipeText->SetText(DescribeRecipe(materials));
+    RefillText(*recipeText, DescribeRecipe(materials));
     ShowIcons();
 }
 
