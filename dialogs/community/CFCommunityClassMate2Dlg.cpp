@@ -4,6 +4,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/community/NFriendList_Client.h"
 #include "game/community/cltPostOfficeStore.h"
 #include "game/world/cltServerList.h"
 #include "net/records/Friends.h"
@@ -69,7 +70,8 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
     {
         CDUIListBoxItem row;
         WorldRecord server;
-        row.SetColumnTextAndValue(0, std::u16string(mate.name), mate.personId.value);
+        row.SetColumnTextAndValue(
+            0, std::u16string(mate.name), FriendKey{ mate.server, mate.personId.value }.ToValue());
         row.SetColumnText(2, texts::LevelOf.WithValues(mate.level));
         if (pclClient->HasServerAttribute(kServerSeveralServers) &&
             pclClient->GetServerList().FindServer(mate.server, server))

@@ -4,6 +4,8 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
+#include "game/community/NFriendList_Client.h"
+#include "game/world/cltServerList.h"
 #include "net/records/Greeting.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
@@ -31,11 +33,11 @@ void RowGreetings::OnMouseOver(CDUIListBox& list)
     if (size_t(at) >= rows.size())
         rows.resize(size_t(at) + 1);
     Row& row = rows[size_t(at)];
-    const auto person = int32_t(line->columns[size_t(personColumn)].userValue);
+    const auto [server, person] = FriendKey::FromValue(line->columns[size_t(personColumn)].userValue);
     if (!row.text.empty())
         for (int32_t column = 0; column < 2; column++)
             line->SetColumnLongText(column, row.text.c_str());
-    else if (!row.isAsked && person > 0)
+    else if (!row.isAsked && person > 0 && !IsOtherServer(server)) // here somebody else has his number
         row.isAsked = Ask({ person }, kind, int16_t(at));
 }
 
