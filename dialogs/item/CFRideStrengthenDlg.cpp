@@ -54,7 +54,8 @@ const DialogLayout& CFRideStrengthenDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 200,
-        .hidden = true };
+        .hidden = true,
+        .until = Moment::Fight };
     return layout;
 }
 REGISTER_DIALOG(CFRideStrengthenDlg, CFRideStrengthenDlg::kId);
