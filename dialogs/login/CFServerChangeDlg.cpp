@@ -146,6 +146,13 @@ bool CFServerChangeDlg::ListConditions()
     return isSettled;
 }
 
+// The player may be settling them meanwhile.
+void CFServerChangeDlg::Action()
+{
+    if (step == kConditions)
+        on->SetEnabled(ListConditions());
+}
+
 void CFServerChangeDlg::SetAuctionPage(const AuctionPage& page)
 {
     if (page.list != kOwnLots && page.list != kOwnBids) // what others sell, for the open auction house

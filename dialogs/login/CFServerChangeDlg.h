@@ -18,6 +18,7 @@ public:
     static constexpr WindowId kId{ 841 };
 
     const DialogLayout& Layout() const override;
+    void Action() override;
 
     void SetTargetList(const ServerChangeTargets& newTargets);
     void OnDuplicateName(bool isTaken); // the name that was asked about
