@@ -374,12 +374,19 @@ static void TakeLooks(cltCharAppearance& worn, const Looks& looks)
     worn.size = looks.size;
 }
 
+// What a supper has made of a guest stays.
+static bool IsHimself(int32_t kind)
+{
+    const cltKindInfo* const info = FindKindInfo(kind);
+    return !info || info->HasAtbFlag(KindFlag::HERO);
+}
+
 // A guest in the house, who may be on no map that the player sees. False when nobody like him is there.
 static bool TransformGuest(CharId charId, int32_t kind, const std::optional<Looks>& looks)
 {
     cltHousingManagerClient& house = pclClient->GetHousingManager();
     cltHousingCharManager& people = pclClient->GetHousingChars();
-    if (HouseCharPosition* const position = house.FindCharPosition(charId))
+    if (HouseCharPosition* const position = house.FindCharPosition(charId); position && IsHimself(position->kind))
         position->kind = kind;
     if (const HouseVisitor* const known = looks ? house.FindVisitor(charId) : nullptr)
     {
@@ -391,8 +398,7 @@ static bool TransformGuest(CharId charId, int32_t kind, const std::optional<Look
     }
     const int32_t slot = people.FindPersonSlot(charId);
     const cltHousingCharInfo* const guest = slot > cltHousingCharManager::kOwnSlot ? people.GetChar(slot) : nullptr;
-    const cltKindInfo* const shown = guest ? FindKindInfo(guest->GetKind()) : nullptr;
-    if (shown && shown->HasAtbFlag(KindFlag::HERO)) // what a supper has made of him stays
+    if (guest && IsHimself(guest->GetKind()))
         people.ChangeKind(slot, kind);
     return guest;
 }
