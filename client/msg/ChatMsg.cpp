@@ -16,6 +16,7 @@
 #include "game/cltClientConfig.h"
 #include "game/common/Texts.h"
 #include "game/community/NFriendList_Client.h"
+#include "game/world/cltServerList.h"
 #include "net/MsgBody.h"
 #include "net/records/Chat.h"
 #include "present/cltWordFilter.h"
@@ -244,7 +245,8 @@ static bool IsTeaching(cltPersonInfoChild& self, PersonId personId)
 static bool ConcernsPlayer(const ChatNews& news, cltPersonInfoChild& self)
 {
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();
-    const auto isHe = [&](const auto& entry) { return entry.first.character == news.personId.value; };
+    const auto isHe = [&](const auto& entry) // and nobody who has his number on another server
+    { return entry.first.character == news.personId.value && !IsOtherServer(entry.first.server); };
     const bool isFriend =
         std::ranges::any_of(pclClient->GetFriendList().GetFriends(), isHe) || self.FindAcquaintance(news.personId);
     const auto isFor = [&](ChatNews::Audience audience) { return (news.audience & audience) != 0; };
