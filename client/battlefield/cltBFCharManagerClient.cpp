@@ -121,11 +121,14 @@ bool cltBFCharManagerClient::DeleteChar(int32_t index)
     cltBFCharClient* const character = GetFighter(index);
     if (!character)
         return false;
-    if (room && GetClientRoom())
-        GetClientRoom()->HideCharOnMainMap(*character); // who is made anew may be of another side
+    cltBattleFieldRoomInfoClient* const field = room ? GetClientRoom() : nullptr;
+    if (field)
+        field->HideCharOnMainMap(*character); // who is made anew may be of another side
     character->HideBars();
     if (index == remade)
         return cltBFCharManagerCommon::DeleteChar(index);
+    if (field)
+        field->OnGone(*character);
     character->ProcessRoomOut(); // a member of the squad is on the road again
     const bool wasSelected = GetSelectedChar() == character;
     const bool done = cltBFCharManagerCommon::DeleteChar(index);

@@ -215,7 +215,7 @@ void cltBFCharManagerClient::ShowHit(const BFCharInfo& info, cltBFCharClient& ch
 void cltBFCharManagerClient::OnFallen(const cltBFCharClient& character)
 {
     GetClientRoom()->ShowCharOnMainMap(character);
-    GetClientRoom()->OnFallen(character);
+    GetClientRoom()->OnGone(character);
     if (GetSelectedChar() == &character && !SelectNextTeamChar())
         Deselect();
     refresh = true;

@@ -142,7 +142,7 @@ void cltBattleFieldRoomInfoClient::GiveUpTrap()
 }
 
 // Else nobody could lay another one.
-void cltBattleFieldRoomInfoClient::OnFallen(const cltBFCharClient& fighter)
+void cltBattleFieldRoomInfoClient::OnGone(const cltBFCharClient& fighter)
 {
     if (trapInWork && trapBuilder == fighter.GetCharId())
         GiveUpTrap();

@@ -105,7 +105,7 @@ public:
     bool BeginTrap(const BFBuildObject& trap, const cltBFCharClient& builder); // false: there is no such thing
     bool FinishTrap(const BFBuildObject& trap);
     void DropTrap(const BFBuildObject& trap);
-    void OnFallen(const cltBFCharClient& fighter);
+    void OnGone(const cltBFCharClient& fighter);
     bool IsMakingTrap() const { return trapInWork.has_value(); }
     void RequestCancelMaking();
     void ShowGoalOnMainMap(const cltBFCharClient& character) const; // of a move that takes several turns
