@@ -1,4 +1,5 @@
 // A match, step by step: each state waits for the server, the camera, a text or the player.
+#include "client/Blossoms.h"
 #include "dialogs/event/CFEventTournamentApplyDlg.h"
 #include "dialogs/event/CFEventTournamentTableDlg.h"
 #include "dialogs/event/CFWorldCupEventScoreDlg.h"
@@ -290,7 +291,8 @@ void cltWorldCupEvent::LeaveRoom()
     result = {};
     ownIndex = -1;
     attacks = isFirstTurn = hasChosen = false;
-    shownText = -1;
+    if (std::exchange(shownText, -1) >= 0)
+        ShowBlossoms(); // the words over the pitch have ended them
     forbidden.reset(cltEventTournamentManager::kNoMovement);
 }
 
