@@ -47,12 +47,6 @@ void CFBattleFieldCharInfoDlg::SetCharacter(int32_t index)
     Fill();
 }
 
-static int32_t GetStriker()
-{
-    const cltBFCharClient* const selected = FieldFighters().GetSelectedChar();
-    return selected ? selected->GetCharId() : -1;
-}
-
 void CFBattleFieldCharInfoDlg::Fill()
 {
     constexpr Color kOwn = 0xFF00FF40, kAlly = 0xFFFFFFFF, kEnemy = 0xFFFF0000;
@@ -66,8 +60,7 @@ void CFBattleFieldCharInfoDlg::Fill()
     for (CDUIStatic* const text : { level, name, hero })
         text->SetTextColor(fighter->IsOwn() ? kOwn : fighter->IsMyTeam() ? kAlly : kEnemy);
     constexpr int32_t kDamage = 4331;
-    striker = GetStriker();
-    const cltBFCharClient* const selected = FieldFighters().GetFighter(striker);
+    const cltBFCharClient* const selected = FieldFighters().GetSelectedChar();
     if (!selected || fighter->IsMyTeam())
         return affinity->ClearText();
     const auto damage = pclLogic->GetBFRateTables().GetAffinity(
@@ -82,8 +75,7 @@ void CFBattleFieldCharInfoDlg::Action()
     const cltBFCharClient* const fighter = FieldFighters().GetFighter(character);
     if (!fighter || fighter->IsDead())
         return Hide();
-    if (striker != GetStriker()) // the next has been chosen meanwhile
-        Fill();
+    Fill(); // another one may have his number by now, or be chosen to strike
     if (pclLogic->GetClock() - since < kRests)
         return;
     const Rect place = fighter->GetScreenRect();

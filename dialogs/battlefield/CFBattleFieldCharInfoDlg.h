@@ -18,6 +18,6 @@ private:
 
     CDUIImageStatic* back = nullptr;
     CDUIStatic *level = nullptr, *name = nullptr, *hero = nullptr, *affinity = nullptr; // how a blow would fare
-    int32_t character = -1, striker = -1;
+    int32_t character = -1;
     uint32_t since = 0;
 };
