@@ -15,6 +15,7 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 
@@ -99,10 +100,18 @@ void CFHouseChangeSolDlg::SetPage(int32_t newPage)
         Send(HouseJobHolder::kRequest, int32_t(0));
 }
 
+// The squad may change meanwhile.
+void CFHouseChangeSolDlg::Action()
+{
+    if (page == JobChange::Begins)
+        FillSolList();
+}
+
 void CFHouseChangeSolDlg::FillSolList()
 {
+    constexpr int32_t kWho = 1;
     const cltPersonInfoChild* const self = FindOwnPerson();
-    sols->RemoveAllItems();
+    const ListRefill refill(*sols, kWho);
     for (int32_t place = 1; self && place < cltPersonInfo::kSquad; place++)
     {
         const cltSolInfo* const sol = self->GetSol(place);
@@ -113,6 +122,7 @@ void CFHouseChangeSolDlg::FillSolList()
         row.SetColumnText(1, Format(u"%d", int32_t(sol->GetLevel())).c_str());
         row.SetColumnText(2, GetCraftJobName(sol->GetKind()));
         row.SetUserValue(0, place);
+        row.SetUserValue(kWho, sol->GetSolId());
         sols->AddItem(row);
     }
 }

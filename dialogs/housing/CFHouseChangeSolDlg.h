@@ -20,6 +20,7 @@ public:
     void Show() override;
     void Hide() override;
     void OnDestroy() override;
+    void Action() override;
 
     void FillEmployeeList(std::span<const HouseJobHolder> news);
 
