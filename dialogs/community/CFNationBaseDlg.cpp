@@ -105,6 +105,7 @@ void CFNationBaseDlg::Refresh()
     const bool hasLeft = relations->IsVisible() && !OwnNation().id;
     if ((isNamed && !wasNamed) || hasLeft)
         SelectPage(kMine);
+    RefreshDialog<CFNationOneNationInfoDlg>();
 }
 
 void CFNationBaseDlg::RefreshRelations()

@@ -51,6 +51,11 @@ void CFNationOneNationInfoDlg::SetNation(const NationEntry& nation, int32_t newO
     chief = nation.chief;
     name = nation.name;
     target = pclClient->GetNationTable().FindIdByName(nation.name);
+    Refresh();
+}
+
+void CFNationOneNationInfoDlg::Refresh()
+{
     const bool areWarsOff = IsSwitchedOff(LIMIT_NATIONFIGHT);
     const bool isOwn = target && target == OwnNation().id;
     apply->SetVisible(!pclClient->HasServerAttribute(kServerSeveralServers) && IsGuildMaster() && !isOwn &&

@@ -21,6 +21,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void SetNation(const NationEntry& nation, int32_t newOpenedFrom);
+    void Refresh() override; // what the player may do about it
     void SetGuildList(const NationGuilds& news);
 
 private:
