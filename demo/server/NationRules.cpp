@@ -16,11 +16,9 @@ namespace
     constexpr GuildId kLanterns{ 7 }, kMillers{ 8 };
 
     NationEntry MakeNation(NationId id, const char16_t* name, const char16_t* guild, const char16_t* chief,
-        int16_t guilds, int16_t members, int16_t level, int32_t victories, int32_t exp)
+        int16_t guilds, int16_t members, int16_t level, int64_t exp)
     {
-        NationEntry nation{
-            .guilds = guilds, .members = members, .level = level, .id = id, .values = { victories, exp }
-        };
+        NationEntry nation{ .guilds = guilds, .members = members, .level = level, .id = id, .experience = exp };
         nation.name = name;
         nation.emperorGuild = guild;
         nation.chief = chief;
@@ -28,13 +26,13 @@ namespace
     }
     NationEntry League()
     {
-        NationEntry league = MakeNation(kLeague, u"The River League", u"Millbrook Millers", u"Mira", 2, 6, 3, 4, 2750);
+        NationEntry league = MakeNation(kLeague, u"The River League", u"Millbrook Millers", u"Mira", 2, 6, 3, 2750);
         league.capital = demo::kAshgrove;
         return league;
     }
     NationEntry HillUnion()
     {
-        return MakeNation(kHillUnion, u"The Hill Union", u"The Long Road", u"Osric", 1, 48, 5, 9, 4100);
+        return MakeNation(kHillUnion, u"The Hill Union", u"The Long Road", u"Osric", 1, 48, 5, 4100);
     }
 }
 
@@ -61,7 +59,7 @@ static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
         nation = { .id = kLeague,
             .guilds = { { MyNationInfo::kEmperor, kMillers }, { 1, kLanterns } },
             .capital = demo::kAshgrove,
-            .values = { 0, League().values[0], League().values[1] },
+            .experience = League().experience,
             .level = League().level };
         nation.name = League().name;
         nation.notice = u"The bridge needs new planks. Bring wood.";

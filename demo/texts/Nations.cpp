@@ -3,7 +3,7 @@
 DEMO_TEXTS(Nations, { 16, 192, u"Envoy" }, { 8, 1269, u"Guild" }, { 8, 1271, u"People" }, { 8, 1272, u"Village" },
     { 8, 1273, u"Nation" }, { 8, 1274, u"Capital" }, { 8, 1275, u"Leading guild" }, { 8, 1276, u"Chief" },
     { 8, 2730,
-        u"%s, capital %s\\rLed by %s and its master %s\\rGuilds: %d of %d, people: %d\\rTreasury: %d\\rLevel %d, victories: %d, experience: %d of %d" },
+        u"%s, capital %s\\rLed by %s and its master %s\\rGuilds: %d of %d, people: %d\\rTreasury: %d\\rLevel %d, experience: %d of %d" },
     { 8, 1268,
         u"Your guild belongs to no nation. A guild of level 30 with a village can found one for #NationFee# gold." },
     { 8, 1348, u"Nations that stand against %s. Its capital is %s, and %s leads it." }, { 8, 1397, u"No." },

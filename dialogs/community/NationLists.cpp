@@ -25,10 +25,9 @@ NationEntry ListOwnGuilds(CDUIListBox& list)
 {
     constexpr int64_t kAmountOfGuild = 100'000;
     const MyNationInfo& nation = OwnNation();
-    NationEntry sum{ .capital = nation.capital,
-        .level = nation.level,
-        .id = nation.id,
-        .values = { nation.values[1], nation.values[2] } };
+    NationEntry sum{
+        .capital = nation.capital, .level = nation.level, .id = nation.id, .experience = nation.experience
+    };
     sum.name = nation.name;
     const ListRefill refill(list);
     for (const MyNationInfo::Guild& member : nation.guilds)
@@ -60,7 +59,7 @@ std::u16string DescribeNation(const NationEntry& nation)
     constexpr int32_t kLevels = 6;
     return InterfaceText(2730).WithValues(nation.name, VillageNameOrNone(nation.capital), nation.emperorGuild,
         nation.chief, nation.guilds, MyNationInfo::kGuilds, nation.members, nation.amount, nation.level,
-        nation.values[0], nation.values[1], GetLevelUpExp(kLevels, nation.level + 1));
+        nation.experience, GetLevelUpExp(kLevels, nation.level + 1));
 }
 
 const MyNationInfo& OwnNation() { return pclClient->GetNationTable().GetOwn(); }

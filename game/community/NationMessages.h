@@ -34,8 +34,9 @@ struct MyNationInfo // GAMEMSG_RESPONSE_MYNATIONINFO; the client keeps it
     NationId atWarWith;
     NationId enemies[100];
     Guild guilds[kGuilds];
-    int32_t capital = 0;    // a village; 0 or below: none
-    int32_t values[3] = {}; // the last two are shown
+    int32_t capital = 0; // a village; 0 or below: none
+    int32_t unused532 = 0;
+    int64_t experience = 0;
     int16_t level = 0;
     TextField<kPostedLength> notice;
 };
@@ -50,7 +51,7 @@ struct NationEntry
     int64_t amount = 0;
     int16_t level = 0;
     NationId id;
-    int32_t values[2] = {};
+    int64_t experience = 0;
 };
 static_assert(sizeof(NationEntry) == 160 && offsetof(NationEntry, id) == 148);
 
