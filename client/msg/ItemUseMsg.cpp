@@ -260,8 +260,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_ANALYSIS_ITEM)
 {
     constexpr int32_t cards = 5;
     const auto values = msg.Body<std::array<int32_t, 2 * cards>>();
-    auto* const dialog = values ? GetOrOpenDialog<CFCardRouletteDlg>() : nullptr;
-    if (!dialog)
+    auto* const dialog = values ? GetDialog<CFCardRouletteDlg>() : nullptr;
+    if (!dialog || !dialog->IsWaiting()) // after so long a time he has put his cards away
         return;
     for (int32_t i = 0; i < cards; i++)
         dialog->SetCard((*values)[size_t(i)], (*values)[size_t(cards + i)], i);

@@ -27,6 +27,7 @@ public:
     void Hide() override;
     void Action() override;
 
+    bool IsWaiting() const { return isWaiting; } // for the cards, since one was picked
     void SetCard(int32_t kind, int32_t value, int32_t position);
     void ShowResult(); // all cards are set
     void ShowSkillExp(int32_t skill, int64_t experience);
@@ -69,6 +70,6 @@ private:
     Mode mode = kNone, following = kNone;
     int32_t picked = -1, next = 0;
     Step step = Step::Waits;
-    bool isWaiting = false; // for the server
+    bool isWaiting = false;
     uint32_t since = 0;
 };

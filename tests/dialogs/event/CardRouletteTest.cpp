@@ -23,9 +23,10 @@ namespace
     };
 }
 
+static constexpr std::array<int32_t, 10> dealt{ 1, 2, 3, 4, 5, 10, 20, 30, 40, 50 };
+
 TEST_F(CardRouletteTest, ASecondGameWaitsForTheFirst)
 {
-    constexpr std::array<int32_t, 10> dealt{ 1, 2, 3, 4, 5, 10, 20, 30, 40, 50 };
     CFCardRouletteDlg::Deal(CFCardRouletteDlg::kAnalysis);
     CFCardRouletteDlg::Deal(CFCardRouletteDlg::kBingo);
     Pick();
@@ -41,4 +42,15 @@ TEST_F(CardRouletteTest, ASecondGameWaitsForTheFirst)
     client.Frame();
     Pick();
     EXPECT_EQ(Count(GAMEMSG_REQUEST_BINGOSYSTEM_COMPLETE_REWARD_EXP), 1);
+}
+
+TEST_F(CardRouletteTest, CardsThatComeTooLateBeginNoGame)
+{
+    CFCardRouletteDlg::Deal(CFCardRouletteDlg::kAnalysis);
+    Pick();
+    for (int32_t second = 0; second < 10; second++)
+        client.Frame(1000);
+    ASSERT_FALSE(client.GetDialog<CFCardRouletteDlg>()) << "nobody waits so long";
+    client.Receive(GAMEMSG_RESPONSE_ANALYSIS_ITEM, dealt);
+    EXPECT_FALSE(client.GetDialog<CFCardRouletteDlg>());
 }
