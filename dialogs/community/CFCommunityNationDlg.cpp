@@ -17,6 +17,8 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 
+#include <algorithm>
+
 const DialogLayout& CFCommunityNationDlg::Layout() const
 {
     using D = CFCommunityNationDlg;
@@ -49,8 +51,7 @@ void CFCommunityNationDlg::OnCreate()
 void CFCommunityNationDlg::Show()
 {
     SetVisible(true);
-    const NGuildUnit* const own = FindOwnGuild();
-    guild = own ? own->GetId() : GuildId();
+    guild = {};
     Refresh();
     Send(kRequestMyNation); // nobody tells that another guild leads by now
 }
@@ -62,8 +63,12 @@ NGuildUnit* CFCommunityNationDlg::GetGuild(int32_t place) const
 
 void CFCommunityNationDlg::Refresh()
 {
-    if (!FindOwnGuild() || !OwnNation().id)
+    const NGuildUnit* const own = FindOwnGuild();
+    if (!own || !OwnNation().id)
         return;
+    const auto& members = OwnNation().guilds;
+    if (!guild || std::ranges::find(members, guild, &MyNationInfo::Guild::id) == std::end(members))
+        guild = own->GetId(); // the one that he looked at has left
     invite->SetVisible(LeadsOwnNation() && IsGuildMaster());
     for (int32_t place = 0; place < kGuilds; place++)
         ShowMark(place);
