@@ -71,6 +71,8 @@ void cltClient::SetServerInfo(const ServerInfo& info)
     SetServerAttributes(info.attributes);
     SetServerTime(info.time);
     SetRoomValues(std::to_array(info.listedServers));
+    if (!HasServerAttribute(kServerSeveralServers))
+        SetHomeServer(info.ownServer);
 }
 
 void cltClient::SetWebAuthString(const char16_t* text) { CopyText(session.webKey, std::size(session.webKey), text); }

@@ -7,6 +7,7 @@
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltLetterUnit.h"
@@ -16,7 +17,6 @@
 #include "game/common/Texts.h"
 #include "game/common/UIColorTable.h"
 #include "game/community/LetterBox.h"
-#include "game/world/cltServerList.h"
 #include "net/records/SecretChatRequest.h"
 #include "platform/Window.h"
 #include "present/cltTextMotion.h"
@@ -156,14 +156,14 @@ bool cltClient::SendSecretChat(const SecretChatRequest& request)
     const cltPersonInfoChild* const self = FindOwnPerson();
     const PrivateChatMember& partner = request.partner;
     const std::u16string name(partner.name);
-    const bool isSelf = IsOtherServer(partner.server) ? false
-                        : partner.personId.value > 0  ? self && self->GetPersonId() == partner.personId
-                        : partner.charId.value > 0    ? IsClientCharUnique(partner.charId)
-                                                      : self && name == self->GetName();
+    const bool isSelf = partner.who                              ? IsOwnPerson(partner.who)
+                        : IsOtherServer(partner.who.GetServer()) ? false
+                        : partner.charId                         ? IsClientCharUnique(partner.charId)
+                                                                 : self && name == self->GetName();
     if (isSelf && !IsGameMaster())
         return refuse(379);
     const PrivateChatManager& chats = GetPrivateChats();
-    if (chats.IsRejectedName(name.c_str(), partner.server) || chats.IsRejected(partner))
+    if (chats.IsRejectedName(name.c_str(), partner.who.GetServer()) || chats.IsRejected(partner))
         return refuse(1293);
     return SendMsg(cltMsg(SecretChatRequest::kType, sizeof(request), &request));
 }
@@ -172,18 +172,22 @@ bool cltClient::RequestSecretChat(CharId who, std::u16string_view name, int32_t 
 {
     SecretChatRequest request;
     request.partner.charId = who;
-    request.partner.server = server;
+    request.partner.who = { server, {} };
     request.partner.name = name;
-    return who.value > 0 && SendSecretChat(request);
+    return who && SendSecretChat(request);
 }
 
-bool cltClient::RequestSecretChat(PersonId who, std::u16string_view name, int32_t server)
+bool cltClient::RequestSecretChat(PersonId who, std::u16string_view name)
+{
+    return RequestSecretChat(FullPersonId(who), name);
+}
+
+bool cltClient::RequestSecretChat(const FullPersonId& who, std::u16string_view name)
 {
     SecretChatRequest request;
-    request.partner.personId = who;
-    request.partner.server = server;
+    request.partner.who = who;
     request.partner.name = name;
-    return who.value > 0 && SendSecretChat(request);
+    return who && SendSecretChat(request);
 }
 
 bool cltClient::RequestSecretChatByName(std::u16string_view name, std::u16string_view message)

@@ -111,7 +111,8 @@ public:
 
     // Private chat: refuses oneself and blocked names; true when asked.
     bool RequestSecretChat(CharId who, std::u16string_view name = {}, int32_t server = 0);
-    bool RequestSecretChat(PersonId who, std::u16string_view name = {}, int32_t server = 0);
+    bool RequestSecretChat(PersonId who, std::u16string_view name = {});
+    bool RequestSecretChat(const FullPersonId& who, std::u16string_view name = {});
     bool RequestSecretChatByName(std::u16string_view name, std::u16string_view message = {});
 
     // --- Sound, screen, texts ----------------------------------------------------------------------------------------

@@ -104,7 +104,7 @@ void CResidentLoginDraw::OnClick()
         return;
     const Notice& notice = *notices[*shown];
     if (notice.kind == kPersonId)
-        pclClient->RequestSecretChat(PersonId{ notice.id }, {}, notice.server);
+        pclClient->RequestSecretChat(FullPersonId{ notice.server, { notice.id } });
     else
         pclClient->RequestSecretChat(CharId{ notice.id });
 }

@@ -37,11 +37,10 @@ void NFriendList_Client::FillListBox(CDUIListBox& list, int32_t page) const
         const FriendRecord& record = *view[i];
         CDUIListBoxItem row;
         row.SetColumnTextAndValue(kName, record.name, record.key.ToValue()); // by which a chosen one stays so
-        if (allServers || record.key.server != pclClient->GetOwnServer())
-            row.SetColumnText(kServer, GetServerName(record.key.server));
+        if (allServers || record.key.GetServer() != pclClient->GetOwnServer())
+            row.SetColumnText(kServer, GetServerName(record.key.GetServer()));
         row.SetColumnText(kLevel, record.online == 1 ? Format(u"%d", record.level) : u"off");
         row.SetColor(record.online == 1 ? kOnline : kOffline);
-        row.SetUserValue(0, record.key.server);
         list.AddItem(row);
     }
 }

@@ -71,7 +71,7 @@ void NGuildManager_Client::FillMemberList(CDUIListBox& list, NGuildUnit& guild, 
             row.SetColumnLongText(column, member.online ? GetText_Interface(kHere) : lastSeen.c_str());
         row.SetColor(GetMemberColour(member.rank, member.online));
         row.SetUserValue(0, key.ToValue());
-        row.SetUserValue(1, member.id); // whom the village appoints
+        row.SetUserValue(1, member.who.NumberThere().value); // whom the village appoints
         list.AddItem(row);
     }
 }

@@ -3,12 +3,12 @@
 #include "base/NamedText.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/housing/CFHousePostBoxDlg.h"
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/LineColour.h"
 #include "game/common/Texts.h"
-#include "game/world/cltServerList.h"
 #include "present/cltTextMotion.h"
 
 #include <algorithm>

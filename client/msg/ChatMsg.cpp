@@ -8,6 +8,7 @@
 #include "dialogs/community/Recommendations.h"
 #include "dialogs/housing/CFHouseStewardPopupDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/HomeServers.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/char/cltLetterUnit.h"
@@ -16,7 +17,6 @@
 #include "game/cltClientConfig.h"
 #include "game/common/Texts.h"
 #include "game/community/NFriendList_Client.h"
-#include "game/world/cltServerList.h"
 #include "net/MsgBody.h"
 #include "net/records/Chat.h"
 #include "present/cltWordFilter.h"
@@ -245,8 +245,7 @@ static bool IsTeaching(cltPersonInfoChild& self, PersonId personId)
 static bool ConcernsPlayer(const ChatNews& news, cltPersonInfoChild& self)
 {
     const auto* const party = pclClient->GetDialog<CFPartyDlg>();
-    const auto isHe = [&](const auto& entry) // and nobody who has his number on another server
-    { return entry.first.character == news.personId.value && !IsOtherServer(entry.first.server); };
+    const auto isHe = [&](const auto& entry) { return news.personId && NumberHere(entry.first) == news.personId; };
     const bool isFriend =
         std::ranges::any_of(pclClient->GetFriendList().GetFriends(), isHe) || self.FindAcquaintance(news.personId);
     const auto isFor = [&](ChatNews::Audience audience) { return (news.audience & audience) != 0; };
@@ -343,7 +342,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERADDDATA)
     ReplaceFilteredWords(text, int32_t(std::size(text)));
     cltWordFilter().IsTextAllowed(text);
     AddChatLine(std::u16string(speech->name).c_str(), speech->personId.value, text,
-        premium ? kPremiumSpeakerChat : kSpeakerChat, speech->serverId, premium ? speech->value : 0, 0);
+        premium ? kPremiumSpeakerChat : kSpeakerChat, speech->senderKey, premium ? speech->server : 0, 0);
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERADDDATA, GAMEMSG_RESPONSE_SPEAKERADDDATA);
 
@@ -351,11 +350,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SPEAKERNEWDATA)
 {
     const auto speech = msg.Body<SpeakerText>();
     const bool premium = msg.GetType() == GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA;
-    if (!speech || !IsInGame() || (!premium && GetPrivateChats().IsRejected(speech->personId, speech->serverId)))
+    if (!speech || !IsInGame() || (!premium && GetPrivateChats().IsRejected({ speech->server, speech->personId })))
         return;
     if (auto* const dialog = GetOrOpenDialog<CFSpeakerDlg>())
-        dialog->ShowSpeaker(speech->personId, std::u16string(speech->name).c_str(), OneLine(speech->text).c_str(),
-            premium ? kPremiumSpeakerChat : kSpeakerChat, speech->value);
+        dialog->ShowSpeaker({ speech->server, speech->personId }, std::u16string(speech->name).c_str(),
+            OneLine(speech->text).c_str(), premium ? kPremiumSpeakerChat : kSpeakerChat);
 }
 ON_GAMEMSG_ALSO(GAMEMSG_RESPONSE_PREMIUM_SPEAKERNEWDATA, GAMEMSG_RESPONSE_SPEAKERNEWDATA);
 

@@ -3,18 +3,16 @@
 #include "dialogs/community/CFCommunityListDlg.h"
 #include "dialogs/community/CFFriendAddAcceptDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/HomeServers.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClientConfig.h"
 #include "game/community/NFriendList_Client.h"
 #include "game/community/NGuildManager_Client.h"
-#include "game/world/cltServerList.h"
 #include "net/records/Friends.h"
 #include "present/CResidentLoginDraw.h"
 
 #include <algorithm>
 #include <array>
-
-static FriendKey KeyOf(const FriendKeyRecord& record) { return { record.server, record.personId.value }; }
 
 static void RefreshFriendPage() // the others keep the player's place
 {
@@ -45,7 +43,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDLIST)
     friends.Clear();
     for (const FriendRecord& record : msg.Records<FriendRecord>(0, NFriendList_Client::kMaxFriends))
     {
-        if (record.key == FriendKey())
+        if (record.key == FullPersonId())
             break;
         friends.Add(record);
     }
@@ -54,19 +52,19 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDLIST)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDDEL)
 {
-    const auto key = msg.Body<FriendKeyRecord>();
-    const FriendRecord* const one = key ? GetFriendList().FindByKey(KeyOf(*key)) : nullptr;
+    const auto key = msg.Body<FullPersonId>();
+    const FriendRecord* const one = key ? GetFriendList().FindByKey(*key) : nullptr;
     if (!one)
         return;
     ShowNotice(MessageBoxText(470), MessageBoxText(16).WithValues(one->name));
-    GetFriendList().Remove(KeyOf(*key));
+    GetFriendList().Remove(*key);
     RefreshFriendPage();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDSTATUS)
 {
     const auto status = msg.Body<FriendStatus>();
-    FriendRecord* const one = status ? GetFriendList().FindByKey(KeyOf(status->key)) : nullptr;
+    FriendRecord* const one = status ? GetFriendList().FindByKey(status->key) : nullptr;
     if (!one)
         return;
     one->online = std::min(status->level, status->online);
@@ -77,8 +75,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDSTATUS)
 ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDMEMO)
 {
     constexpr int32_t memoStart = 56, longest = 64;
-    const auto key = msg.Body<FriendKeyRecord>();
-    FriendRecord* const one = key ? GetFriendList().FindByKey(KeyOf(*key)) : nullptr;
+    const auto key = msg.Body<FullPersonId>();
+    FriendRecord* const one = key ? GetFriendList().FindByKey(*key) : nullptr;
     if (!one)
         return;
     one->text = FieldText(msg.Records<char16_t>(memoStart, longest));
@@ -109,7 +107,7 @@ namespace
     Known FindKnown(const FriendNews& news, cltPersonInfoChild& self)
     {
         constexpr int32_t pupils = 10;
-        if (const FriendRecord* const one = pclClient->GetFriendList().FindByKey(KeyOf(news.key)))
+        if (const FriendRecord* const one = pclClient->GetFriendList().FindByKey(news.key))
             return { kFriend, std::u16string(one->name) };
         if (const cltPersonName* const one =
                 news.kind == FriendNews::LevelUp ? self.FindAcquaintance(news.personId) : nullptr)
@@ -120,7 +118,7 @@ namespace
             if (self.GetAliasRecord(i)->id == news.personId)
                 return { kPupil, self.GetAlias(i) };
         if (NGuildUnit* const guild = FindOwnGuild())
-            if (const GuildMember* const member = guild->FindMember(KeyOf(news.key)))
+            if (const GuildMember* const member = guild->FindMember(news.key))
                 return { kGuildMember, std::u16string(member->name) };
         if (self.GetPartner().id == news.personId)
             return { kPartner, self.GetPartner().name };
@@ -156,7 +154,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND)
     constexpr int32_t plain = 0, ofItem = 2;
     const auto news = msg.Body<FriendNews>();
     cltPersonInfoChild* const self = FindOwnPerson();
-    if (!news || !self || IsOwnPerson(news->personId, news->key.server))
+    if (!news || !self || IsOwnPerson({ news->key.GetServer(), news->personId }))
         return;
     std::u16string text;
     if (news->kind == FriendNews::Item)
@@ -171,5 +169,5 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NOTICETOFRIEND)
         return;
     QueueEffectSound(sound);
     GetResidentLogin().Add(text.c_str(), news->personId.value, CResidentLoginDraw::kPersonId,
-        news->kind == FriendNews::Item ? ofItem : plain, news->key.server);
+        news->kind == FriendNews::Item ? ofItem : plain, news->key.GetServer());
 }

@@ -11,13 +11,13 @@
 #include "dialogs/town/CFGuild_MemberMenuDlg.h"
 #include "dialogs/town/CFStrBaseDlg.h"
 #include "game/PlayerNews.h"
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/community/GuildMessages.h"
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NationMessages.h"
 #include "game/community/NationTable.h"
-#include "game/world/cltServerList.h"
 #include "present/cltItemHelpManager.h"
 
 #include <array>
@@ -68,7 +68,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
     for (int32_t place = 0; place < kPostedTexts; place++)
         guild->SetPostedText(place, report->posted[place]);
     for (const GuildMember& member : report->members)
-        if (member.id > 0)
+        if (member.who)
             guild->AddMember(member);
     if (auto* const community = GetDialog<CFCommunityListDlg>())
         community->RefreshNation();
@@ -101,13 +101,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBER)
     if (!news)
         return;
     const GuildMember* const self = GetGuildManager().GetMyMemberInfo();
-    if (!news->joined && IsOwnGuild(news->guild) && self && self->id == news->member.id &&
-        self->server == news->member.server) // his name need not stand there
+    if (!news->joined && IsOwnGuild(news->guild) && self && self->who == news->member.who) // without his name, maybe
         LeaveGuild();
-    ChangeGuild(news->guild,
-        [&](NGuildUnit& guild) {
-            news->joined ? guild.AddMember(news->member) : guild.RemoveMember({ news->member.server, news->member.id });
-        });
+    ChangeGuild(news->guild, [&](NGuildUnit& guild)
+        { news->joined ? guild.AddMember(news->member) : guild.RemoveMember(news->member.who); });
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE)
@@ -118,7 +115,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE)
     ChangeGuild(change->guild,
         [&](NGuildUnit& guild)
         {
-            GuildMember* const member = guild.FindMember(FriendKey{ change->server, change->person });
+            GuildMember* const member = guild.FindMember(change->who);
             if (!member)
                 return;
             switch (change->kind)
@@ -175,7 +172,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDNOTICEREGIST)
 }
 
 // To what the guild is making.
-static void SetContribution(NGuildUnit& guild, FriendKey person, int64_t work)
+static void SetContribution(NGuildUnit& guild, const FullPersonId& person, int64_t work)
 {
     const GuildMember* const member = guild.FindMember(person);
     if (!member)
@@ -198,7 +195,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
     if (!change || !own)
         return;
     const auto pair = [](int32_t low, int32_t high) { return int64_t(uint64_t(uint32_t(high)) << 32 | uint32_t(low)); };
-    const GuildMember* const member = own->FindMember(FriendKey{ change->server, change->person });
+    const GuildMember* const member = own->FindMember(change->who);
     const std::u16string name = member ? std::u16string(member->name) : std::u16string();
     switch (change->kind)
     {
@@ -211,7 +208,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
             if (change->e)
                 AddChatMessage(own->GetName(),
                     NotifyText(1365).With(u"$guildcontribution", pair(change->c, change->d)).c_str(), kGuildChat);
-            SetContribution(*own, { change->server, change->a }, pair(change->c, change->d));
+            SetContribution(*own, { change->who.GetServer(), { change->a } }, pair(change->c, change->d));
             break;
         case GuildChange::kAffiliation: guilds.OnValueChange(change->a); break;
         case GuildChange::kCraft:
@@ -223,7 +220,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDCHANEINFO)
             ChangeGuild(own->GetId(), [&](NGuildUnit& each) { each.UpdateActivity(change->a, change->c); });
             break;
         case GuildChange::kGift:
-            if (member && IsOwnPerson({ change->person }, change->server))
+            if (member && IsOwnPerson(change->who))
                 ShowItemHelp(kHelpDonation, 0);
             if (member)
                 AddNews(TextMgrText(124).With(u"userneme", name, u"$8gold", pair(change->a, change->b), u"$8total",

@@ -514,7 +514,7 @@ namespace
         const cltCharClient* const self = FindOwnChar();
         const bool refuses = self && !IsGameMaster(self);
         PrivateChatManager& chats = pclClient->GetPrivateChats();
-        PrivateChatMember partner{ .personId = { notice.Value(1) }, .charId = { notice.Value(2) } };
+        PrivateChatMember partner{ .who = FullPersonId({ notice.Value(1) }), .charId = { notice.Value(2) } };
         partner.name = texts::NoticeBox.Get();
         if (!chats.IsRejected(partner) && !(refuses && pclClient->IsClientCharUnique(partner.charId)))
             chats.OnWhisper(

@@ -18,8 +18,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SECRETCHAT)
         return;
     auto& chats = GetPrivateChats();
     const PrivateChatMember& speaker = whisper->speaker;
-    const bool isWhisper = (whisper->room == speaker.charId.value || whisper->room == speaker.personId.value) &&
-                           !chats.FindRoomWindow(whisper->room);
+    const bool isWhisper =
+        (whisper->room == speaker.charId.value || whisper->room == speaker.who.NumberThere().value) &&
+        !chats.FindRoomWindow(whisper->room);
     chats.OnWhisper(
         speaker, OneLine(whisper->text).c_str(), isWhisper ? 0 : whisper->room, whisper->colour, whisper->level);
 }
@@ -89,7 +90,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PRIVATECHATROOM_ADDMEMBER)
     if (!room)
         return;
     for (const PrivateChatMember& member : { room->partner, room->added }) // whoever is there already stays as he is
-        if (member.personId)
+        if (member.who)
             GetPrivateChats().OnMemberAdded(room->room, member);
 }
 

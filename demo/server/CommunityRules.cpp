@@ -188,7 +188,7 @@ ON_REQUEST(PartyMembersRequest::kType, ListMembers);
 
 static FriendRecord RecordOf(const OtherPlayer& other)
 {
-    FriendRecord record{ .key = { kServerId, other.personId.value }, .level = other.level, .online = 1 };
+    FriendRecord record{ .key = { kServerId, other.personId }, .level = other.level, .online = 1 };
     record.name = other.name;
     return record;
 }
@@ -231,14 +231,14 @@ ON_WISH(u"friend", u"I hoped you would ask.", AskForFriendship);
 
 static void AcceptFriend(GamePeer& player, const FriendAcceptance& answer)
 {
-    if (const OtherPlayer* const other = FindOtherPerson(answer.key.personId))
+    if (const OtherPlayer* const other = FindOtherPerson(answer.key.NumberThere()))
         Befriend(player, *other);
 }
 ON_REQUEST(FriendAcceptance::kType, AcceptFriend);
 
 static void ForgetFriend(GamePeer& player, const FriendRemoval& request)
 {
-    if (StateOf<Friends>(player).persons.erase(request.key.personId))
+    if (StateOf<Friends>(player).persons.erase(request.key.NumberThere()))
         player.Send(GAMEMSG_RESPONSE_FRIENDDEL, request);
 }
 ON_REQUEST(FriendRemoval::kType, ForgetFriend);
@@ -247,12 +247,12 @@ static void NoteOnFriend(GamePeer& player, const FriendMemo& request)
 {
     struct
     {
-        FriendKeyRecord key;
+        FullPersonId key;
         TextField<24> name;
         TextField<64> memo;
     } noted{ request.key, {}, {} };
     noted.memo = request.memo;
-    if (StateOf<Friends>(player).persons.contains(request.key.personId))
+    if (StateOf<Friends>(player).persons.contains(request.key.NumberThere()))
         player.Send(GAMEMSG_RESPONSE_FRIENDMEMO, noted);
 }
 ON_REQUEST(FriendMemo::kType, NoteOnFriend);

@@ -40,7 +40,7 @@ namespace
     GuildMember MakeMember(
         int32_t id, std::u16string_view name, uint8_t rank, int32_t level, bool online, int64_t points)
     {
-        GuildMember member{ .id = id, .rank = rank, .online = online, .level = uint8_t(level) };
+        GuildMember member{ .who{ kServerId, { id } }, .rank = rank, .online = online, .level = uint8_t(level) };
         member.name = name;
         member.lastLogin = { .year = 2026, .month = 4, .day = 17 };
         member.amounts[0] = points;
@@ -78,7 +78,7 @@ namespace
     GuildMember* FindMember(int32_t id)
     {
         auto& members = Lanterns().members;
-        const auto found = std::ranges::find(members, id, &GuildMember::id);
+        const auto found = std::ranges::find(members, FullPersonId{ kServerId, { id } }, &GuildMember::who);
         return found == members.end() ? nullptr : &*found;
     }
 
@@ -220,7 +220,7 @@ static void Remove(GamePeer& player, int32_t person)
     if (!member || !IsInLanterns(player))
         return;
     const GuildMember gone = *member;
-    std::erase_if(Lanterns().members, [&](const GuildMember& one) { return one.id == person; });
+    std::erase_if(Lanterns().members, [&](const GuildMember& one) { return one.who == gone.who; });
     TellNews(player, gone, false);
 }
 
@@ -259,16 +259,14 @@ ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDACCEPTAPPLYER, AnswerApplicant);
 
 static void SetRank(GamePeer& player, const GuildRankChange& change)
 {
-    GuildMember* const member = FindMember(change.person);
+    GuildMember* const member = FindMember(change.who.NumberThere().value);
     const GuildMember* const self = FindMember(player.GetConfig().personId.value);
     if (!member || !self || self->rank < kGuildDeputy || member->rank >= self->rank || change.rank > kGuildOfficer)
         return;
     member->rank = uint8_t(change.rank);
-    player.Send(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE, GuildMemberChange{ .kind = GuildMemberChange::kRank,
-                                                           .guild = kLanterns,
-                                                           .server = member->server,
-                                                           .person = member->id,
-                                                           .value = member->rank });
+    player.Send(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE,
+        GuildMemberChange{
+            .kind = GuildMemberChange::kRank, .guild = kLanterns, .who = member->who, .value = member->rank });
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDRANKSET, SetRank);
 
@@ -325,7 +323,7 @@ static void ReserveCraft(GamePeer& player, const GuildCraftReservation& order)
     SetBag(player, bag);
     static int32_t lastId = 0;
     *free = {
-        .id = ++lastId, .member = player.GetConfig().personId.value, .unique = order.unique, .count = order.count
+        .id = ++lastId, .member{ kServerId, player.GetConfig().personId }, .unique = order.unique, .count = order.count
     };
     free->name = player.hero.name;
     TellAllOfCraft(player);

@@ -1,6 +1,7 @@
 // The River League: the millers lead it, and The Lanterns belong to it. The Hill Union does not like it.
 #include "core/Format.h"
 #include "demo/server/Guild.h"
+#include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "demo/world/MapWays.h"
 #include "game/community/NationMessages.h"
@@ -48,11 +49,11 @@ static void TellOwnNation(GamePeer& player, const GamePeer::Msg&)
         millers.guild.level = 33;
         millers.guild.name = u"Millbrook Millers";
         GuildMember& master = millers.members[0];
-        master = { .id = 2, .rank = kGuildMaster, .online = true };
+        master = { .who{ kServerId, kMira.personId }, .rank = kGuildMaster, .online = true };
         master.name = u"Mira";
         for (int32_t i = 1; i < kMillersPeople; i++)
         {
-            millers.members[i].id = firstMiller + i;
+            millers.members[i].who = { kServerId, { firstMiller + i } };
             millers.members[i].name = Format(u"Miller %d", i + 1);
         }
         player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, millers);

@@ -23,9 +23,7 @@ namespace
 
 static PrivateChatMember MemberOf(const OtherPlayer& player)
 {
-    PrivateChatMember member{
-        .server = kServerId, .personId = { player.personId }, .charId = { player.charId }, .shownServer = kServerId
-    };
+    PrivateChatMember member{ .who{ kServerId, player.personId }, .charId = player.charId, .shownServer = kServerId };
     member.name = player.name;
     return member;
 }
@@ -87,7 +85,7 @@ static void Answer(GamePeer& player, const OtherPlayer& partner, std::u16string_
 
 static void OpenChannel(GamePeer& player, const SecretChatRequest& request)
 {
-    const OtherPlayer* partner = FindOtherPlayer(request.partner.charId, request.partner.personId);
+    const OtherPlayer* partner = FindOtherPlayer(request.partner.charId, request.partner.who.NumberThere());
     if (!partner)
         partner = FindOtherPlayer(request.partner.name);
     PrivateChatChannel channel;
@@ -156,7 +154,7 @@ ON_REQUEST(RejectChange::kRemove, HearAgain);
 
 static void HearWhisper(GamePeer& player, const WhisperRequest& request)
 {
-    if (const OtherPlayer* const partner = FindOtherPerson(request.personId))
+    if (const OtherPlayer* const partner = FindOtherPerson(request.who.NumberThere()))
         Answer(player, *partner, request.text);
 }
 ON_REQUEST(WhisperRequest::kType, HearWhisper);
@@ -167,7 +165,7 @@ static constexpr int32_t kRoom = 1; // a player has one at a time
 
 static void FoundRoom(GamePeer& player, const RoomFoundingRequest& request)
 {
-    const OtherPlayer* const partner = FindOtherPerson(request.partner.personId);
+    const OtherPlayer* const partner = FindOtherPerson(request.partner.who.NumberThere());
     const OtherPlayer* const added = FindOtherPlayer(request.name);
     if (!partner)
         return;

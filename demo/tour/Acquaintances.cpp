@@ -107,7 +107,7 @@ static Script Teach()
     ClickControl(CFInstructAcceptDlg::kId, u"button_accept");
     co_await Wait(1'000);
     Expect(FindOwnPerson()->GetMonsterBook().Test(wolf, 0), "he knows of wolves now");
-    pclClient->GetOrOpenDialog<CFInstructInfoDlg>()->Open(kElin.charId, {}, 0);
+    pclClient->GetOrOpenDialog<CFInstructInfoDlg>()->Open(kElin.charId);
     co_await Wait(300);
     ClickControl(lesson, u"button_monsterinfo");
     co_await Wait(800);

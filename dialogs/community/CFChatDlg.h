@@ -60,7 +60,7 @@ private:
     {
         int32_t charId = 0; // below 0: the person's number alone is known
         std::u16string name;
-        int32_t serverId = 0, senderKey = 0;
+        FullPersonId who;
     };
 
     template <size_t count>

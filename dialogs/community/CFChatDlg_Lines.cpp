@@ -1,6 +1,7 @@
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/menu/CFRightMouseMiniDlg.h"
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
@@ -73,7 +74,7 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     constexpr int32_t called = 7;
     if (!speaker || !text || IsTooLong(speaker, text, type))
         return;
-    if (type != called && senderKey && pclClient->GetPrivateChats().IsRejected({ senderKey }, serverId))
+    if (type != called && senderKey && pclClient->GetPrivateChats().IsRejected({ serverId, { senderKey } }))
         return;
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::Battleground) && type != kChatBattleground)
@@ -92,8 +93,7 @@ void CFChatDlg::AddChat(const char16_t* speaker, int32_t charId, const char16_t*
     const bool byPerson = type == loudspeaker || type == bestLoudspeaker;
     const Speaker from{ .charId = byPerson ? -charId : charId,
         .name = std::u16string(speaker).substr(0, 31),
-        .serverId = serverId,
-        .senderKey = byPerson ? charId : senderKey };
+        .who{ serverId, { byPerson ? charId : senderKey } } };
     speakers.push_back(from);
     AppendLine(type, speaker, from.charId, std::move(words), colour, serverId);
 }
@@ -186,10 +186,10 @@ void CFChatDlg::AddNotice(const char16_t* speaker, const char16_t* text, bool on
 void CFChatDlg::AskSpeaker()
 {
     const Speaker speaker = FindClicked();
-    if (speaker.charId > 0 && !IsOtherServer(speaker.serverId))
+    if (speaker.charId > 0 && !IsOtherServer(speaker.who.GetServer()))
         pclClient->RequestSecretChat(CharId{ speaker.charId }, speaker.name);
     else if (speaker.charId)
-        pclClient->RequestSecretChat(PersonId{ speaker.senderKey }, speaker.name, speaker.serverId);
+        pclClient->RequestSecretChat(speaker.who, speaker.name);
 }
 
 // Nobody for a click on the player's own name.
@@ -203,14 +203,15 @@ CFChatDlg::Speaker CFChatDlg::FindClicked() const
     {
         const std::u16string_view clicked = words;
         return each.charId == id && clicked.ends_with(each.name) &&
-               clicked.find(ServerNameOf(each.serverId)) != clicked.npos;
+               clicked.find(ServerNameOf(each.who.GetServer())) != clicked.npos;
     };
     const auto known = std::ranges::find_if(speakers.rbegin(), speakers.rend(), isHe);
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    if ((known == speakers.rend() || !IsOtherServer(known->serverId)) &&
-        (pclClient->IsClientCharUnique({ id }) || (self && id == -self->GetPersonId().value)))
-        return {};
-    return known != speakers.rend() ? *known : Speaker{ .charId = id, .name = words, .senderKey = id < 0 ? -id : 0 };
+    const Speaker speaker = known != speakers.rend()
+                                ? *known
+                                : Speaker{ .charId = id, .name = words, .who = FullPersonId({ id < 0 ? -id : 0 }) };
+    const bool isOwn = id < 0 ? IsOwnPerson(speaker.who)
+                              : !IsOtherServer(speaker.who.GetServer()) && pclClient->IsClientCharUnique({ id });
+    return isOwn ? Speaker() : speaker;
 }
 
 void CFChatDlg::ShowSpeakerMenu()
@@ -218,5 +219,5 @@ void CFChatDlg::ShowSpeakerMenu()
     const Speaker speaker = FindClicked();
     auto* const menu = speaker.charId ? pclClient->GetOrOpenDialog<CFRightMouseMiniDlg>() : nullptr;
     if (menu)
-        menu->Open({ std::max(speaker.charId, 0) }, speaker.name.c_str(), speaker.serverId, { speaker.senderKey });
+        menu->Open({ std::max(speaker.charId, 0) }, speaker.name.c_str(), speaker.who);
 }

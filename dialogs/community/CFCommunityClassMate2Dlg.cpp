@@ -4,7 +4,6 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/community/NFriendList_Client.h"
 #include "game/community/cltPostOfficeStore.h"
 #include "game/world/cltServerList.h"
 #include "net/records/Friends.h"
@@ -70,12 +69,11 @@ void CFCommunityClassMate2Dlg::SetList(const cltMsg& msg)
     {
         CDUIListBoxItem row;
         WorldRecord server;
-        row.SetColumnTextAndValue(
-            0, std::u16string(mate.name), FriendKey{ mate.server, mate.personId.value }.ToValue());
+        row.SetColumnTextAndValue(0, std::u16string(mate.name), FullPersonId{ mate.server, mate.personId }.ToValue());
         row.SetColumnText(2, texts::LevelOf.WithValues(mate.level));
         if (pclClient->HasServerAttribute(kServerSeveralServers) &&
             pclClient->GetServerList().FindServer(mate.server, server))
-            row.SetColumnTextAndValue(1, server.name, mate.server);
+            row.SetColumnText(1, server.name);
         list->AddItem(row);
     }
 }
@@ -91,16 +89,13 @@ void CFCommunityClassMate2Dlg::SetGreeting(const char16_t* name, const char16_t*
 
 void CFCommunityClassMate2Dlg::Chat()
 {
-    const CDUIListBoxItem* const row = list->GetSelectedItem();
-    if (row && !row->columns[1].text.empty()) // of another server, maybe
-        pclClient->RequestSecretChat(
-            PersonId{ int32_t(row->columns[0].userValue) }, {}, int32_t(row->columns[1].userValue));
-    else if (row)
-        pclClient->RequestSecretChat(PersonId{ int32_t(row->columns[0].userValue) }, row->columns[0].text.c_str());
+    if (const CDUIListBoxItem* const row = list->GetSelectedItem())
+        pclClient->RequestSecretChat(FullPersonId::FromValue(row->columns[0].userValue), row->columns[0].text);
 }
 
 void CFCommunityClassMate2Dlg::Select()
 {
     if (const CDUIListBoxItem* const row = list->GetSelectedItem())
-        OpenPostOfficeSendTo(row->columns[0].text.c_str(), int32_t(row->columns[1].userValue));
+        OpenPostOfficeSendTo(
+            row->columns[0].text.c_str(), FullPersonId::FromValue(row->columns[0].userValue).GetServer());
 }

@@ -89,9 +89,7 @@ void CFCommunityFriendDlg::RefreshList()
 FriendRecord* CFCommunityFriendDlg::GetSelected() const
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
-    return row ? pclClient->GetFriendList().FindByKey(
-                     { int32_t(row->columns[0].userValue), int32_t(row->columns[1].userValue) })
-               : nullptr;
+    return row ? pclClient->GetFriendList().FindByKey(FullPersonId::FromValue(row->columns[1].userValue)) : nullptr;
 }
 
 void CFCommunityFriendDlg::ShowSelectedInfo()
@@ -113,7 +111,7 @@ void CFCommunityFriendDlg::Select()
     {
         SetAddMode(false);
         name->SetText(one->name);
-        OpenPostOfficeSendTo(one->name, one->key.server);
+        OpenPostOfficeSendTo(one->name, one->key.GetServer());
     }
 }
 
@@ -122,7 +120,7 @@ void CFCommunityFriendDlg::OpenMenu()
     const FriendRecord* const one = GetSelected();
     auto* const menu = one ? pclClient->GetOrOpenDialog<FCommunity_RightMouseActiveMenu>() : nullptr;
     if (menu)
-        menu->Open({ one->key.character }, one->name, one->online, true, one->key.server);
+        menu->Open(one->key, one->name, one->online, true);
 }
 
 // --- Friends come and go ---------------------------------------------------------------------------------------------
@@ -143,12 +141,11 @@ void CFCommunityFriendDlg::AddIfRoom()
 void CFCommunityFriendDlg::Remove()
 {
     if (const FriendRecord* const one = GetSelected())
-        AskToSend(MessageBoxText(470), MessageBoxText(150).WithValues(one->name),
-            FriendRemoval{ { one->key.server, { one->key.character } } });
+        AskToSend(MessageBoxText(470), MessageBoxText(150).WithValues(one->name), FriendRemoval{ one->key });
 }
 
 void CFCommunityFriendDlg::Chat()
 {
     if (const FriendRecord* const one = GetSelected())
-        pclClient->RequestSecretChat(PersonId{ one->key.character }, {}, one->key.server);
+        pclClient->RequestSecretChat(one->key);
 }

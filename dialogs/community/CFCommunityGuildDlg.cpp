@@ -105,7 +105,7 @@ const GuildMember* CFCommunityGuildDlg::GetChosen() const
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     NGuildUnit* const guild = row ? FindOwnGuild() : nullptr;
-    return guild ? guild->FindMember(FriendKey::FromValue(row->columns[0].userValue)) : nullptr;
+    return guild ? guild->FindMember(FullPersonId::FromValue(row->columns[0].userValue)) : nullptr;
 }
 
 void CFCommunityGuildDlg::Select()
@@ -113,21 +113,20 @@ void CFCommunityGuildDlg::Select()
     if (const GuildMember* const member = GetChosen())
     {
         SetAddMode(false);
-        OpenPostOfficeSendTo(member->name, member->server);
+        OpenPostOfficeSendTo(member->name, member->who.GetServer());
     }
 }
 
 void CFCommunityGuildDlg::Chat()
 {
     if (const GuildMember* const member = GetChosen())
-        pclClient->RequestSecretChat(PersonId{ member->id }, {}, member->server);
+        pclClient->RequestSecretChat(member->who);
 }
 
 void OpenMenuOf(const GuildMember& member)
 {
-    const int32_t server = pclClient->HasServerAttribute(kServerSeveralServers) ? member.server : 0;
     if (auto* const menu = pclClient->GetOrOpenDialog<FCommunity_RightMouseActiveMenu>())
-        menu->Open({ member.id }, member.name, member.online, false, server);
+        menu->Open(member.who, member.name, member.online, false);
 }
 
 void CFCommunityGuildDlg::OpenMenu()

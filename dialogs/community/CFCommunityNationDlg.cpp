@@ -3,15 +3,13 @@
 #include "core/WindowIds.h"
 #include "dialogs/community/CFCommunityGuildDlg.h"
 #include "dialogs/community/NationLists.h"
-#include "game/char/Lookups.h"
-#include "game/char/cltPersonInfoChild.h"
+#include "game/char/HomeServers.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NGuildUnit.h"
 #include "game/community/NationTable.h"
 #include "game/community/cltPostOfficeStore.h"
-#include "game/world/cltServerList.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -129,20 +127,20 @@ const GuildMember* CFCommunityNationDlg::GetChosen() const
 {
     const CDUIListBoxItem* const row = list->GetSelectedItem();
     NGuildUnit* const chosen = row ? pclClient->GetGuildManager().FindGuild(guild) : nullptr;
-    return chosen ? chosen->FindMember(FriendKey::FromValue(row->columns[0].userValue)) : nullptr;
+    return chosen ? chosen->FindMember(FullPersonId::FromValue(row->columns[0].userValue)) : nullptr;
 }
 
 void CFCommunityNationDlg::Select()
 {
     if (const GuildMember* const member = GetChosen())
-        OpenPostOfficeSendTo(member->name, member->server);
+        OpenPostOfficeSendTo(member->name, member->who.GetServer());
 }
 
 void CFCommunityNationDlg::Chat()
 {
     const GuildMember* const member = GetChosen();
-    if (member && !IsOwnPerson({ member->id }, member->server))
-        pclClient->RequestSecretChat(PersonId{ member->id }, member->name, member->server);
+    if (member && !IsOwnPerson(member->who))
+        pclClient->RequestSecretChat(member->who, member->name);
 }
 
 void CFCommunityNationDlg::OpenMenu()

@@ -87,7 +87,7 @@ void CFFriendDlg::SetAdding(bool on)
 FriendRecord* CFFriendDlg::GetChosen() const
 {
     const CDUIListBoxItem* const row = friends->GetSelectedItem();
-    return row ? pclClient->GetFriendList().FindByKey(FriendKey::FromValue(row->columns[0].userValue)) : nullptr;
+    return row ? pclClient->GetFriendList().FindByKey(FullPersonId::FromValue(row->columns[0].userValue)) : nullptr;
 }
 
 void CFFriendDlg::AskForGreeting(PersonId person)
@@ -105,14 +105,14 @@ void CFFriendDlg::Choose()
         return;
     SetAdding(false);
     name->SetText(one->name);
-    OpenPostOfficeSendTo(one->name, one->key.server);
-    AskForGreeting({ one->key.character });
+    OpenPostOfficeSendTo(one->name, one->key.GetServer());
+    AskForGreeting(one->key.NumberThere());
 }
 
 void CFFriendDlg::Chat()
 {
     if (const FriendRecord* const one = GetChosen())
-        pclClient->RequestSecretChat(PersonId{ one->key.character }, {}, one->key.server);
+        pclClient->RequestSecretChat(one->key);
 }
 
 void CFFriendDlg::Add() { AskToBeFriend(*name); }
@@ -128,6 +128,5 @@ void CFFriendDlg::AddIfRoom()
 void CFFriendDlg::Remove()
 {
     if (const FriendRecord* const one = GetChosen())
-        AskToSend(MessageBoxText(470), MessageBoxText(150).WithValues(one->name),
-            FriendRemoval{ { one->key.server, { one->key.character } } });
+        AskToSend(MessageBoxText(470), MessageBoxText(150).WithValues(one->name), FriendRemoval{ one->key });
 }

@@ -25,20 +25,19 @@ const DialogLayout& CFFriendMemoDlg::Layout() const
 }
 REGISTER_DIALOG(CFFriendMemoDlg, CFFriendMemoDlg::kId);
 
-void CFFriendMemoDlg::SetTarget(PersonId newPersonId, int32_t newServer)
+void CFFriendMemoDlg::SetTarget(const FullPersonId& newFriend)
 {
     constexpr int32_t longest = 63;
-    personId = newPersonId;
-    server = newServer;
+    about = newFriend;
     memo->SetMaxLength(longest);
     memo->SetMode(CDUIEditBox::kNoLineBreak, true);
-    if (const FriendRecord* const known = pclClient->GetFriendList().FindByKey({ server, personId.value }))
+    if (const FriendRecord* const known = pclClient->GetFriendList().FindByKey(about))
         memo->SetText(known->text);
 }
 
 void CFFriendMemoDlg::Save()
 {
-    FriendMemo request{ .key = { server, personId } };
+    FriendMemo request{ .key = about };
     request.memo = std::u16string_view(memo->GetText());
     Send(request);
     CloseDialog();

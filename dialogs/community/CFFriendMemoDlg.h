@@ -12,12 +12,11 @@ public:
     static constexpr WindowId kId{ 742 };
 
     const DialogLayout& Layout() const override;
-    void SetTarget(PersonId newPersonId, int32_t newServer);
+    void SetTarget(const FullPersonId& newFriend);
 
 private:
     void Save();
 
     CDUIEditBox* memo;
-    PersonId personId;
-    int32_t server = 0;
+    FullPersonId about;
 };

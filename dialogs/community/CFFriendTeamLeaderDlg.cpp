@@ -131,7 +131,7 @@ void CFFriendTeamLeaderDlg::Act(int32_t button)
     if (button != know)
         ActOnFriend(*this, FriendAction(button), chosen, FriendTeamWarp::kToMember);
     else if (auto* const info = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
-        info->Open({}, chosen.personId, 0);
+        info->Open({}, FullPersonId(chosen.personId));
 }
 
 void CFFriendTeamLeaderDlg::Graduate(int32_t row)

@@ -1,12 +1,12 @@
 #include "dialogs/community/CFGuildRoomDlg.h"
 
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NGuildUnit.h"
-#include "game/world/cltServerList.h"
 #include "net/records/ChatRequest.h"
 #include "net/records/Greeting.h"
 #include "ui/CDUIButton.h"
@@ -83,9 +83,9 @@ void CFGuildRoomDlg::Refresh()
 
 void CFGuildRoomDlg::Chat()
 {
-    const auto [server, person] = FriendKey::FromValue(members->GetItemUserValue(members->GetSelectedIndex(), 0));
-    if (person > 0 && !IsOwnPerson({ person }, server))
-        pclClient->RequestSecretChat(PersonId{ person }, {}, server);
+    const auto member = FullPersonId::FromValue(members->GetItemUserValue(members->GetSelectedIndex(), 0));
+    if (!IsOwnPerson(member))
+        pclClient->RequestSecretChat(member);
 }
 
 void CFGuildRoomDlg::Invite()

@@ -63,9 +63,9 @@ void CFInstructInfoDlg::OnCreate()
     SetSubject(kTeachNothing);
 }
 
-void CFInstructInfoDlg::Open(CharId charId, PersonId personId, int32_t server)
+void CFInstructInfoDlg::Open(CharId charId, const FullPersonId& who)
 {
-    pupil = { charId, personId, server };
+    pupil = { charId, who.NumberThere(), who.GetServer() };
     SetSubject(kTeachNothing);
     Show();
 }

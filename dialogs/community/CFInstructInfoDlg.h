@@ -29,7 +29,7 @@ public:
     void AskAnew();                       // he has learned something
     void Action() override;
 
-    void Open(CharId charId, PersonId personId, int32_t server);
+    void Open(CharId charId, const FullPersonId& who = {});
 
 private:
     enum Order : int32_t

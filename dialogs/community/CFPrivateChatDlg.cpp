@@ -10,6 +10,7 @@
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/map/TravelRules.h"
 #include "dialogs/menu/PopUpMenu.h"
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -83,7 +84,8 @@ void CFPrivateChatDlg::OnCreate()
 // Where several servers meet, each has people of the same names and numbers. Not every entry says where its own is.
 static bool AreApart(const PrivateChatMember& one, const PrivateChatMember& other)
 {
-    return AreServersApart(one.server, other.server) || AreServersApart(one.shownServer, other.shownServer);
+    return AreServersApart(one.who.GetServer(), other.who.GetServer()) ||
+           AreServersApart(one.shownServer, other.shownServer);
 }
 
 // The player's own entry has the server's number in place of a person's.
@@ -91,16 +93,15 @@ static bool IsSame(const PrivateChatMember& one, const PrivateChatMember& other)
 {
     if (AreApart(one, other))
         return false;
-    return one.name == other.name ||
-           (one.personId == other.personId && !CFPrivateChatDlg::IsSelf(one) && !CFPrivateChatDlg::IsSelf(other));
+    return one.name == other.name || (one.who.NumberThere() == other.who.NumberThere() &&
+                                         !CFPrivateChatDlg::IsSelf(one) && !CFPrivateChatDlg::IsSelf(other));
 }
 
 static std::u16string NameOf(const PrivateChatMember& member) { return std::u16string(member.name); }
 
 static PrivateChatMember OwnMember()
 {
-    PrivateChatMember self{ .server = pclClient->GetOwnServer(),
-        .personId = { pclClient->GetServerInfo().serverNumber },
+    PrivateChatMember self{ .who{ pclClient->GetOwnServer(), { pclClient->GetServerInfo().serverNumber } },
         .charId = pclClient->GetClientCharUnique() };
     if (const cltPersonInfoChild* const person = FindOwnPerson())
         self.name = person->GetName();
@@ -111,7 +112,7 @@ bool CFPrivateChatDlg::IsSelf(const PrivateChatMember& member)
 {
     const cltPersonInfoChild* const self = FindOwnPerson();
     const bool mayBeNamesake = pclClient->HasServerAttribute(kServerSeveralServers) && member.charId;
-    return !IsOtherServer(member.server) &&
+    return !IsOtherServer(member.who.GetServer()) &&
            (pclClient->IsClientCharUnique(member.charId) || (self && member.name == self->GetName() && !mayBeNamesake));
 }
 
@@ -128,7 +129,7 @@ const PrivateChatMember* CFPrivateChatDlg::GetSelectedMember() const
 
 void CFPrivateChatDlg::OpenOneToOne(const PrivateChatMember& partner, int32_t partnerLevel)
 {
-    const bool isNear = !IsOtherServer(partner.server);
+    const bool isNear = !IsOtherServer(partner.who.GetServer());
     for (CDUIButton* const button : { menu, invite, party }) // they name him by his number on the own server
         button->SetEnabled(isNear);
     lines->ClearText();
@@ -156,9 +157,9 @@ void CFPrivateChatDlg::RenewPartner(const PrivateChatMember& partner, int32_t pa
     if (partner.charId == members.front().charId) // he was not away; what his craft says comes under the system's name
         return;
     const PrivateChatMember before = std::exchange(members.front(), partner);
-    if (!partner.server) // not every word of him says where he is
+    if (!partner.who.GetServer()) // not every word of him says where he is
     {
-        members.front().server = before.server;
+        members.front().who = { before.who.GetServer(), partner.who.NumberThere() };
         members.front().shownServer = before.shownServer;
     }
     if (partnerLevel > 0)
@@ -280,9 +281,7 @@ void CFPrivateChatDlg::SendChatText()
     else
     {
         const PrivateChatMember& partner = members.front();
-        WhisperRequest line{
-            .charId = partner.charId, .server = partner.server, .personId = partner.personId, .colour = colour
-        };
+        WhisperRequest line{ .charId = partner.charId, .who = partner.who, .colour = colour };
         line.text = text;
         Send(line);
     }
@@ -480,7 +479,7 @@ void CFPrivateChatDlg::InviteToParty()
 {
     const PrivateChatMember* const member = GetSelectedMember();
     if (!IsHeldHere() && member && !IsSelf(*member))
-        ::InviteToParty(member->charId, member->personId);
+        ::InviteToParty(member->charId, member->who.NumberThere());
 }
 
 void CFPrivateChatDlg::ToggleEmoticons()

@@ -1,7 +1,6 @@
 #include "dialogs/community/CFPrivateChatMemberListDlg.h"
 
 #include "dialogs/community/CFPrivateChatDlg.h"
-#include "game/community/NFriendList_Client.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
 #include "ui/ListRefill.h"
@@ -30,11 +29,7 @@ void CFPrivateChatMemberListDlg::OnCreate()
     list->SetTextColor(0xFFFFFFFF);
 }
 
-// Servers that meet here may each have somebody of that number.
-static int64_t KeyOf(const PrivateChatMember& member)
-{
-    return FriendKey{ member.server, member.personId.value }.ToValue();
-}
+static int64_t KeyOf(const PrivateChatMember& member) { return member.who.ToValue(); }
 
 void CFPrivateChatMemberListDlg::Fill()
 {

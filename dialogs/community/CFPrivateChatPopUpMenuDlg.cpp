@@ -6,6 +6,7 @@
 #include "dialogs/community/CFPrivateChatRejectDlg.h"
 #include "dialogs/community/FriendRequests.h"
 #include "dialogs/map/TravelRules.h"
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -14,7 +15,6 @@
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NGuildUnit.h"
 #include "game/housing/cltHousingManagerClient.h"
-#include "game/world/cltServerList.h"
 #include "net/GameRequest.h"
 #include "net/records/ChatRequest.h"
 #include "net/records/PersonRequests.h"
@@ -47,7 +47,7 @@ void CFPrivateChatPopUpMenuDlg::Show()
 {
     const PrivateChatMember* const member = GetMember();
     entries[kHouse]->SetVisible(!IsSwitchedOff(LIMIT_HOUSING));
-    entries[kLetter]->SetEnabled(member && !IsOtherServer(member->server));
+    entries[kLetter]->SetEnabled(member && !IsOtherServer(member->who.GetServer()));
     CDialogInterface::Show();
 }
 
@@ -80,7 +80,7 @@ void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
         case kWarp: return Warp(*self, *member);
         case kInstruct:
             if (auto* const lesson = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
-                lesson->Open(member->charId, member->personId, member->server);
+                lesson->Open(member->charId, member->who);
             return;
         case kLetter:
             if (self->IsOnMapWithFlag())
@@ -90,11 +90,11 @@ void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
             return;
         case kDetails:
             Send(GAMEMSG_REQUEST_PERSONPRIVATEINFO,
-                PersonInfoRequest{ .charId = member->charId, .personId = member->personId });
+                PersonInfoRequest{ .charId = member->charId, .personId = member->who.NumberThere() });
             return;
         case kGuild: return InviteToGuild(*member);
-        case kReject: return CFPrivateChatRejectDlg::RequestChange(name.c_str(), false, member->personId);
-        default: pclClient->GetHousingManager().RunHousingMenuAction(member->personId, 0, 0, 0);
+        case kReject: return CFPrivateChatRejectDlg::RequestChange(name.c_str(), false, member->who.NumberThere());
+        default: pclClient->GetHousingManager().RunHousingMenuAction(member->who.NumberThere(), 0, 0, 0);
     }
 }
 
@@ -123,7 +123,7 @@ void CFPrivateChatPopUpMenuDlg::Warp(const cltCharClient& self, const PrivateCha
         return Tell(NotifyText(228));
     }
     Ask(InterfaceText(943), MessageBoxText(544).WithValues(member.name).c_str(),
-        [request = PrivateChatWarp{ member.personId, member.charId }]
+        [request = PrivateChatWarp{ member.who.NumberThere(), member.charId }]
         {
             if (!IsTravelForbidden())
                 Send(request);

@@ -3,9 +3,9 @@
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/community/TypedOther.h"
 #include "dialogs/menu/CFGameHelperDlg.h"
+#include "game/char/HomeServers.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/community/NFriendList_Client.h"
 #include "game/world/cltServerList.h"
 #include "net/records/PrivateChat.h"
 #include "net/records/ServerInfo.h"
@@ -58,10 +58,9 @@ void CFPrivateChatRejectDlg::FillList()
         if (reject.personId.value < 1)
             continue;
         CDUIListBoxItem row;
-        row.SetColumnTextAndValue(0, reject.name, FriendKey{ reject.server, reject.personId.value }.ToValue());
+        row.SetColumnTextAndValue(0, reject.name, FullPersonId{ reject.server, reject.personId }.ToValue());
         WorldRecord server;
-        const bool isFar = pclClient->HasServerAttribute(kServerSeveralServers) ||
-                           (reject.server && reject.server != pclClient->GetOwnServer());
+        const bool isFar = pclClient->HasServerAttribute(kServerSeveralServers) || IsOtherServer(reject.server);
         if (!reject.online)
             row.SetColumnText(1, u"off");
         else if (isFar && pclClient->GetServerList().FindServer(reject.server, server))

@@ -29,15 +29,14 @@ void CFSpeakerDlg::OnCreate()
 }
 
 void CFSpeakerDlg::ShowSpeaker(
-    PersonId newPersonId, const char16_t* newName, const char16_t* newText, int32_t type, int32_t newServer)
+    const FullPersonId& newWho, const char16_t* newName, const char16_t* newText, int32_t type)
 {
     constexpr int32_t premium = 28;
     constexpr size_t longestName = 12, standing = 33, running = 77;
     char16_t filtered[260];
     CopyText(filtered, std::size(filtered), std::u16string_view(newText));
     cltWordFilter().IsTextAllowed(filtered);
-    personId = newPersonId;
-    server = newServer;
+    who = newWho;
     name = std::u16string(newName).substr(0, longestName);
     text = filtered;
     runs = text.size() > standing;
@@ -64,8 +63,4 @@ void CFSpeakerDlg::Action()
     ShowLine();
 }
 
-void CFSpeakerDlg::Chat()
-{
-    if (personId.value >= 0)
-        pclClient->RequestSecretChat(personId, name.c_str(), server);
-}
+void CFSpeakerDlg::Chat() { pclClient->RequestSecretChat(who, name.c_str()); }

@@ -16,8 +16,7 @@ public:
     const DialogLayout& Layout() const override;
     void Action() override;
 
-    void ShowSpeaker(
-        PersonId newPersonId, const char16_t* newName, const char16_t* newText, int32_t type, int32_t newServer);
+    void ShowSpeaker(const FullPersonId& newWho, const char16_t* newName, const char16_t* newText, int32_t type);
 
 private:
     void OnCreate() override;
@@ -26,8 +25,7 @@ private:
 
     CDUIColorStatic* line;
     std::u16string name, text;
-    PersonId personId{ -1 };
-    int32_t server = 0;
+    FullPersonId who;
     uint32_t shownSince = 0;
     bool runs = false;
 };

@@ -5,13 +5,12 @@
 #include "dialogs/community/CFInstructInfoDlg.h"
 #include "dialogs/community/CFPostOfficeBaseDlg.h"
 #include "dialogs/map/TravelRules.h"
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
-#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/cltLimitManager.h"
 #include "game/housing/cltHousingManagerClient.h"
-#include "game/world/cltServerList.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
 
@@ -36,18 +35,17 @@ REGISTER_DIALOG(FCommunity_RightMouseActiveMenu, FCommunity_RightMouseActiveMenu
 void FCommunity_RightMouseActiveMenu::OnCreate() { entries.assign(buttons.begin(), buttons.end()); }
 
 void FCommunity_RightMouseActiveMenu::Open(
-    PersonId newPersonId, std::u16string_view newName, bool full, bool memo, int32_t newServer)
+    const FullPersonId& newWho, std::u16string_view newName, bool full, bool memo)
 {
-    personId = newPersonId;
+    who = newWho;
     name = newName;
-    server = newServer;
     isThere = full;
     const cltCharClient* const self = FindOwnChar();
     buttons[kInstruct]->SetVisible(full);
     buttons[kParty]->SetVisible(full);
     buttons[kHouse]->SetVisible(!IsSwitchedOff(LIMIT_HOUSING));
     // These name him by his number on the own server.
-    const bool isNear = !IsOtherServer(server);
+    const bool isNear = !IsOtherServer(who.GetServer());
     buttons[kParty]->SetEnabled(isNear);
     buttons[kHouse]->SetEnabled(isNear);
     buttons[kLetter]->SetEnabled(isNear && self && !self->IsOnMapWithFlag());
@@ -64,26 +62,26 @@ void FCommunity_RightMouseActiveMenu::Choose(int32_t entry)
 bool FCommunity_RightMouseActiveMenu::Run(Entry entry)
 {
     const cltCharClient* const self = FindOwnChar();
-    if (!self || !FindOwnPerson())
+    if (!self)
         return true;
     if (entry <= kHouse && IsHeldHere())
         return false;
-    if (IsOwnPerson(personId, server) && entry != kHouse)
+    if (IsOwnPerson(who) && entry != kHouse)
         return true;
     switch (entry)
     {
         case kInstruct:
             if (auto* const lesson = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
-                lesson->Open({}, personId, server);
+                lesson->Open({}, who);
             return true;
-        case kParty: InviteToParty({}, personId); return true;
+        case kParty: InviteToParty({}, NumberHere(who)); return true;
         case kHouse:
-            if (personId.value > 0)
-                pclClient->GetHousingManager().RunHousingMenuAction(personId, 0, 0, 0);
+            if (const PersonId host = NumberHere(who))
+                pclClient->GetHousingManager().RunHousingMenuAction(host, 0, 0, 0);
             return true;
         case kLetter:
             if (auto* const post = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
-                post->OpenForName(name.c_str(), server);
+                post->OpenForName(name.c_str(), who.GetServer());
             return true;
         default: NoteMemo(); return true;
     }
@@ -98,6 +96,6 @@ void FCommunity_RightMouseActiveMenu::NoteMemo()
         memo->SetPosition(std::max(community->GetX() - memo->GetWidth(), 0), community->GetY());
     else
         memo->CentreOnScreen();
-    memo->SetTarget(personId, server);
+    memo->SetTarget(who);
     memo->Show();
 }

@@ -14,7 +14,7 @@ public:
     const DialogLayout& Layout() const override;
 
     // full: he is there, and can be taken along; memo: a friend, of whom one can note something.
-    void Open(PersonId newPersonId, std::u16string_view newName, bool full, bool memo, int32_t newServer);
+    void Open(const FullPersonId& newWho, std::u16string_view newName, bool full, bool memo);
 
 private:
     enum Entry : int32_t
@@ -33,8 +33,7 @@ private:
     void NoteMemo();
 
     std::array<CDUIButton*, kEntries> buttons;
-    PersonId personId;
-    int32_t server = 0;
+    FullPersonId who;
     bool isThere = false;
     std::u16string name;
 };

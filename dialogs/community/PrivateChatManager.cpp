@@ -2,10 +2,10 @@
 
 #include "dialogs/community/CFPrivateChatDlg.h"
 #include "dialogs/community/CFPrivateChatRejectDlg.h"
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
-#include "game/world/cltServerList.h"
 #include "net/records/PrivateChat.h"
 
 #include <algorithm>
@@ -118,8 +118,8 @@ void PrivateChatManager::OnWhisper(const PrivateChatMember& partner, const char1
 
 bool PrivateChatManager::RepeatWhisper()
 {
-    const PrivateChatMember partner = lastSender.personId ? lastSender : lastReceiver;
-    if (!partner.personId)
+    const PrivateChatMember partner = lastSender.who ? lastSender : lastReceiver;
+    if (!partner.who)
         return false;
     if (CFPrivateChatDlg* const window = FindWindowOf(partner))
         window->BeginTyping(); // it may know him better by now
@@ -196,11 +196,11 @@ static void RefreshRejectWindow()
         window->FillList();
 }
 
-bool PrivateChatManager::IsRejected(PersonId personId, int32_t server) const
+bool PrivateChatManager::IsRejected(const FullPersonId& who) const
 {
-    return personId.value > 0 &&
-           std::ranges::any_of(rejects, [&](const Reject& reject)
-               { return reject.personId == personId && !AreServersApart(reject.server, server); });
+    const auto isHe = [&](const Reject& reject)
+    { return reject.personId == who.NumberThere() && !AreServersApart(reject.server, who.GetServer()); };
+    return who && std::ranges::any_of(rejects, isHe);
 }
 
 bool PrivateChatManager::IsRejectedName(const char16_t* name, int32_t server) const

@@ -43,10 +43,11 @@ public:
     CFPrivateChatDlg* FindRoomWindow(int32_t roomId) const;
 
     // --- Whom the player does not hear ---
-    bool IsRejected(PersonId personId, int32_t server) const; // 0: it is not told
+    bool IsRejected(const FullPersonId& who) const;
     bool IsRejected(const PrivateChatMember& member) const
     {
-        return IsRejected(member.personId, member.shownServer ? member.shownServer : member.server);
+        return IsRejected(
+            { member.shownServer ? member.shownServer : member.who.GetServer(), member.who.NumberThere() });
     }
     bool IsRejectedName(const char16_t* name, int32_t server = 0) const;
     PersonId FindRejectedId(const char16_t* name) const; // -1 when he is heard

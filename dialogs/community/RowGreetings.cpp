@@ -1,11 +1,10 @@
 #include "dialogs/community/RowGreetings.h"
 
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "game/community/NFriendList_Client.h"
-#include "game/world/cltServerList.h"
 #include "net/records/Greeting.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDialogInterface.h"
@@ -33,12 +32,12 @@ void RowGreetings::OnMouseOver(CDUIListBox& list)
     if (size_t(at) >= rows.size())
         rows.resize(size_t(at) + 1);
     Row& row = rows[size_t(at)];
-    const auto [server, person] = FriendKey::FromValue(line->columns[size_t(personColumn)].userValue);
+    const PersonId person = NumberHere(FullPersonId::FromValue(line->columns[size_t(personColumn)].userValue));
     if (!row.text.empty())
         for (int32_t column = 0; column < 2; column++)
             line->SetColumnLongText(column, row.text.c_str());
-    else if (!row.isAsked && person > 0 && !IsOtherServer(server)) // here somebody else has his number
-        row.isAsked = Ask({ person }, kind, int16_t(at));
+    else if (!row.isAsked && person)
+        row.isAsked = Ask(person, kind, int16_t(at));
 }
 
 void RowGreetings::Set(int32_t row, const char16_t* name, const char16_t* words)

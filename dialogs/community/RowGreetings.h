@@ -25,6 +25,6 @@ private:
     };
 
     int16_t kind;         // of the window that asks
-    int32_t personColumn; // whose value is the person's id, or his whole key
+    int32_t personColumn; // whose value is the person's id, or his full one
     std::vector<Row> rows;
 };

@@ -232,7 +232,7 @@ bool CFRightMouseMenuDlg::AskDetails(const cltCharClient&)
 bool CFRightMouseMenuDlg::Instruct(const cltCharClient&)
 {
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
-        dialog->Open(target.charId, target.personId, 0);
+        dialog->Open(target.charId, FullPersonId(target.personId));
     return kCloses;
 }
 

@@ -6,6 +6,7 @@
 #include "dialogs/community/CFPartyModeDlg.h"
 #include "dialogs/community/FriendRequests.h"
 #include "dialogs/map/TravelRules.h"
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -13,7 +14,6 @@
 #include "game/common/CommonTexts.h"
 #include "game/community/NGuildManager_Client.h"
 #include "game/community/NGuildUnit.h"
-#include "game/world/cltServerList.h"
 #include "net/records/ChatRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIImageStatic.h"
@@ -48,19 +48,18 @@ void CFRightMouseMiniDlg::OnCreate()
     NeedsDialog(*instruct, CFInstructInfoDlg::kId);
 }
 
-void CFRightMouseMiniDlg::Open(CharId newCharId, const char16_t* newName, int32_t newServer, PersonId newPersonId)
+void CFRightMouseMiniDlg::Open(CharId newCharId, const char16_t* newName, const FullPersonId& newWho)
 {
     constexpr size_t longestName = 24;
     charId = newCharId;
-    server = newServer;
-    personId = newPersonId;
+    who = newWho;
     name = std::u16string_view(newName ? newName : u"").substr(0, longestName);
 
     const cltPersonInfoChild* const person = FindOwnPerson();
     const auto* const members = pclClient->GetDialog<CFPartyListDlg>();
     const auto* const ownParty = pclClient->GetDialog<CFPartyDlg>();
     guild->SetEnabled(pclClient->IsGuildSystemOn() ? FindOwnGuild() != nullptr : person && person->HasGuild());
-    party->SetEnabled(cltDUIManager::HasDialog(CFPartyModeDlg::kId) && !IsOtherServer(server) &&
+    party->SetEnabled(cltDUIManager::HasDialog(CFPartyModeDlg::kId) && !IsOtherServer(who.GetServer()) &&
                       !(members && members->IsVisible() && ownParty && !ownParty->GetOwnMemberFlag()));
     constexpr Grid grid{ .step = { 0, 20 }, .border = 40 };
     const Point mouse = pclClient->GetMousePos();
@@ -69,8 +68,8 @@ void CFRightMouseMiniDlg::Open(CharId newCharId, const char16_t* newName, int32_
 
 void CFRightMouseMiniDlg::Whisper()
 {
-    if (server || !charId)
-        pclClient->RequestSecretChat(personId, {}, server);
+    if (who.GetServer() || !charId)
+        pclClient->RequestSecretChat(who);
     else
         pclClient->RequestSecretChat(charId, name.c_str());
     CloseDialog();
@@ -80,9 +79,9 @@ void CFRightMouseMiniDlg::Instruct()
 {
     if (IsHeldHere())
         return;
-    const bool isNear = charId && !IsOtherServer(server); // else somebody else has his number here
+    const bool isNear = charId && !IsOtherServer(who.GetServer()); // else somebody else has his number here
     if (auto* const dialog = pclClient->GetOrOpenDialog<CFInstructInfoDlg>())
-        isNear ? dialog->Open(charId, {}, 0) : dialog->Open({}, personId, server);
+        isNear ? dialog->Open(charId) : dialog->Open({}, who);
     CloseDialog();
 }
 
@@ -90,14 +89,14 @@ void CFRightMouseMiniDlg::Invite()
 {
     if (IsHeldHere())
         return;
-    InviteToParty(charId, charId ? PersonId() : personId);
+    InviteToParty(charId, charId ? PersonId() : who.NumberThere());
     CloseDialog();
 }
 
 void CFRightMouseMiniDlg::AddFriend()
 {
     if (!name.empty())
-        AskToBeFriend(name, server);
+        AskToBeFriend(name, who.GetServer());
     CloseDialog();
 }
 

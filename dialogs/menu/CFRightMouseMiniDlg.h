@@ -13,8 +13,8 @@ public:
 
     const DialogLayout& Layout() const override;
 
-    // Above the pointer. With a server: somebody of another one, known by his person id.
-    void Open(CharId newCharId, const char16_t* newName, int32_t newServer, PersonId newPersonId);
+    // Above the pointer. Who is told with a server may be of another one, where only his person id is known.
+    void Open(CharId newCharId, const char16_t* newName, const FullPersonId& newWho);
 
 private:
     void OnCreate() override;
@@ -27,7 +27,6 @@ private:
 
     CDUIButton *whisper, *instruct, *party, *friends, *guild, *copy;
     CharId charId;
-    int32_t server = 0;
-    PersonId personId;
+    FullPersonId who;
     std::u16string name;
 };

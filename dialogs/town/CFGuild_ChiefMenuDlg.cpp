@@ -335,7 +335,7 @@ void CFGuild_ChiefMenuDlg::ListMembers()
 
 const GuildMember* CFGuild_ChiefMenuDlg::GetChosenMember() const
 {
-    const FriendKey person = FriendKey::FromValue(members->GetItemUserValue(members->GetSelectedIndex(), 0));
+    const auto person = FullPersonId::FromValue(members->GetItemUserValue(members->GetSelectedIndex(), 0));
     return FindOwnGuild() && members->GetSelectedIndex() >= 0 ? FindOwnGuild()->FindMember(person) : nullptr;
 }
 
@@ -356,7 +356,7 @@ void CFGuild_ChiefMenuDlg::Appoint()
     const CDUIComboBoxItem* const chosen = rank->GetSelectedItem();
     if (!member || !chosen)
         return;
-    const GuildRankChange request{ .server = member->server, .person = member->id, .rank = int32_t(chosen->data) };
+    const GuildRankChange request{ .who = member->who, .rank = int32_t(chosen->data) };
     const bool isHandedOver = request.rank == kGuildMaster;
     const auto question =
         MessageBoxText(isHandedOver ? kMasterQuestion : kQuestion)
@@ -372,7 +372,7 @@ void CFGuild_ChiefMenuDlg::Expel()
     if (!member)
         return;
     const std::u16string question = std::u16string(member->name) + u"\r\n" + GlobalText(kQuestion).Get();
-    AskToSend(GlobalText(kTitle), question, GAMEMSG_REQUEST_CS_GUILDFIRE, member->id);
+    AskToSend(GlobalText(kTitle), question, GAMEMSG_REQUEST_CS_GUILDFIRE, member->who.NumberThere());
 }
 
 void CFGuild_ChiefMenuDlg::SetApplicants(const GuildApplicants& told)

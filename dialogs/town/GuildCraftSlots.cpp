@@ -109,8 +109,7 @@ void GuildCraftSlots::ShowReservation(int32_t slot)
     const SkillLevel* const own = self->GetMakeSkill(info->GetCraftSkill());
     const GuildMember* const member = pclClient->GetGuildManager().GetMyMemberInfo();
     start->SetEnabled(own && own->level >= info->GetCraftSkillLevel() && !guild->IsCraftRunning());
-    cancel->SetEnabled(
-        member && (member->rank >= kGuildOfficer || (order.server == member->server && order.member == member->id)));
+    cancel->SetEnabled(member && (member->rank >= kGuildOfficer || order.member == member->who));
 }
 
 void GuildCraftSlots::Start()

@@ -162,7 +162,7 @@ struct GuildMemberChange // GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE
 
     uint8_t kind = 0;
     GuildId guild;
-    int32_t server = 0, person = 0;
+    FullPersonId who;
     int64_t value = 0;
     SysTime lastLogin; // of who comes or goes
 };
@@ -185,9 +185,9 @@ struct GuildChange // GAMEMSG_RESPONSE_CS_GUILDCHANEINFO
     uint8_t kind = 0;
     int32_t unused4 = 0, a = 0, b = 0, c = 0, d = 0;
     uint8_t e = 0;
-    int32_t server = 0, person = 0;
+    FullPersonId who;
 };
-static_assert(offsetof(GuildChange, server) == 28);
+static_assert(offsetof(GuildChange, who) == 28);
 
 struct GuildText // posted; an empty one takes it down
 {
@@ -215,6 +215,6 @@ struct GuildAnswer // to an applicant
 
 struct GuildRankChange
 {
-    int32_t server = 0, person = 0;
+    FullPersonId who;
     int32_t rank = 0;
 };

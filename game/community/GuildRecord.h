@@ -44,8 +44,7 @@ static_assert(sizeof(GuildBuff) == 24);
 
 struct GuildMember
 {
-    int32_t server = 0;
-    int32_t id = 0; // person
+    FullPersonId who;
     TextField<24> name;
     uint8_t rank = 0; // 9 the master
     uint8_t online = 0;
@@ -59,7 +58,7 @@ static_assert(sizeof(GuildMember) == 96);
 struct GuildReservation // of something to be made
 {
     int32_t id = 0;
-    int32_t server = 0, member = 0; // whose it is
+    FullPersonId member; // whose it is
     TextField<24> name;
     int32_t unique = 0, count = 0;
     int32_t rest[3] = {};
@@ -69,7 +68,7 @@ static_assert(sizeof(GuildReservation) == 80);
 struct GuildCraftOrder // that one which is being made
 {
     int32_t id = 0;
-    int32_t server = 0, member = 0;
+    FullPersonId member;
     TextField<24> name;
     int32_t unique = 0, count = 0;
     int32_t rest[3] = {};

@@ -26,5 +26,5 @@ FriendRecord* NFriendList_Client::FindByName(const char16_t* name)
 
 int32_t NFriendList_Client::CountOnServer(int32_t server) const
 {
-    return int32_t(std::ranges::count_if(friends, [&](const auto& each) { return each.first.server == server; }));
+    return int32_t(std::ranges::count_if(friends, [&](const auto& each) { return each.first.GetServer() == server; }));
 }

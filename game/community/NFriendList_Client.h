@@ -2,24 +2,15 @@
 #pragma once
 
 #include "core/Lifetime.h"
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
-#include <compare>
 #include <cstdint>
 #include <map>
 
 class CDUIListBox;
 
-struct FriendKey
-{
-    int32_t server = 0;
-    int32_t character = 0;
-    auto operator<=>(const FriendKey&) const = default;
-
-    // As the value of a list's row, whose lower half is the person alone.
-    int64_t ToValue() const { return int64_t(uint64_t(uint32_t(server)) << 32 | uint32_t(character)); }
-    static FriendKey FromValue(int64_t value) { return { int32_t(value >> 32), int32_t(value) }; }
-};
+using FriendKey = FullPersonId;
 
 struct FriendRecord
 {

@@ -21,7 +21,7 @@ GuildMember* NGuildManager_Client::GetMyMemberInfo() const
     if (!myGuild || !name)
         return nullptr;
     for (const auto& [key, member] : myGuild->GetMembers()) // one of another server may have his name
-        if (member.id == pclLogic->GetPersonInfoManager().GetPersonId(kOwnSlot).value && member.name == name)
+        if (member.who.NumberThere() == pclLogic->GetPersonInfoManager().GetPersonId(kOwnSlot) && member.name == name)
             return myGuild->FindMember(key);
     return myGuild->FindMember(name);
 }

@@ -78,7 +78,7 @@ void NGuildUnit::SetPostedText(int32_t place, std::u16string_view text)
 
 // --- Members ---------------------------------------------------------------------------------------------------------
 
-GuildMember* NGuildUnit::FindMember(FriendKey key)
+GuildMember* NGuildUnit::FindMember(FullPersonId key)
 {
     const auto member = members.find(key);
     return member != members.end() ? &member->second : nullptr;
@@ -106,16 +106,15 @@ std::u16string_view NGuildUnit::GetMasterName() const
 
 bool NGuildUnit::AddMember(const GuildMember& member)
 {
-    const FriendKey key = { member.server, member.id };
-    const bool isKnown = FindMember(key);
+    const bool isKnown = FindMember(member.who);
     if (!isKnown && members.size() >= kMaxMembers)
         return false;
-    members[key] = member;
+    members[member.who] = member;
     record.members = int32_t(members.size());
     return !isKnown;
 }
 
-bool NGuildUnit::RemoveMember(FriendKey key)
+bool NGuildUnit::RemoveMember(FullPersonId key)
 {
     const bool wasThere = members.erase(key) > 0;
     if (wasThere)

@@ -47,14 +47,14 @@ public:
     const char16_t* GetPostedText(int32_t place) const; // null above 3
     void SetPostedText(int32_t place, std::u16string_view text);
 
-    using Members = std::map<FriendKey, GuildMember>; // of several servers, where persons share their numbers
+    using Members = std::map<FullPersonId, GuildMember>; // of several servers, where persons share their numbers
     const Members& GetMembers() const { return members; }
-    GuildMember* FindMember(FriendKey key);
+    GuildMember* FindMember(FullPersonId key);
     GuildMember* FindMember(const char16_t* name);
     GuildMember* FindMemberByRank(int32_t rank);
     std::u16string_view GetMasterName() const; // empty without one
     bool AddMember(const GuildMember& member); // true when it is a new one
-    bool RemoveMember(FriendKey key);
+    bool RemoveMember(FullPersonId key);
     void ClearMembers() { members.clear(); }
     void ClearMemberAmounts();
 

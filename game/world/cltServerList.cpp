@@ -1,8 +1,5 @@
 #include "game/world/cltServerList.h"
 
-#include "game/char/Lookups.h"
-#include "game/char/cltPersonInfoChild.h"
-#include "game/cltClient.h"
 #include "net/FrontMsg.h"
 
 #include <algorithm>
@@ -63,21 +60,4 @@ bool cltServerList::FindServer(int32_t worldId, WorldRecord& out) const
         return false;
     out = *found;
     return true;
-}
-
-bool IsOtherServer(int32_t server)
-{
-    const int32_t own = pclClient->GetOwnServer();
-    return server && own && server != own;
-}
-
-bool AreServersApart(int32_t one, int32_t other)
-{
-    return pclClient->HasServerAttribute(kServerSeveralServers) && one && other && one != other;
-}
-
-bool IsOwnPerson(PersonId who, int32_t server)
-{
-    const cltPersonInfoChild* const self = FindOwnPerson();
-    return self && self->GetPersonId() == who && !IsOtherServer(server);
 }

@@ -26,7 +26,3 @@ private:
     mutable std::mutex lock;
     std::vector<WorldRecord> worlds;
 };
-
-bool IsOtherServer(int32_t server); // than the player's, with people of the same names and numbers; 0 is none
-bool IsOwnPerson(PersonId who, int32_t server);   // the player, and nobody of his number elsewhere
-bool AreServersApart(int32_t one, int32_t other); // where several meet; not everybody is told with his

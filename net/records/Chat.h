@@ -67,15 +67,14 @@ struct SpeakerText // GAMEMSG_RESPONSE_SPEAKERNEWDATA and its three sisters
     PersonId personId;
     TextField<24> name;
     TextField<52> text;
-    int32_t serverId = 0;
-    int32_t value = 0;
+    int32_t senderKey = 0; // as in a ChatText
+    int32_t server = 0;
 };
-static_assert(offsetof(SpeakerText, serverId) == 156);
+static_assert(offsetof(SpeakerText, senderKey) == 156);
 
 struct PrivateChatMember // one partner of a private chat
 {
-    int32_t server = 0;
-    PersonId personId;
+    FullPersonId who;
     CharId charId;
     TextField<45> name;
     uint8_t marks[2] = {};

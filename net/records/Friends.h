@@ -7,17 +7,11 @@
 #include <cstddef>
 #include <cstdint>
 
-struct FriendKeyRecord
-{
-    int32_t server = 0;
-    PersonId personId;
-};
-
 struct FriendAcceptance
 {
     static constexpr uint16_t kType = 2990;
 
-    FriendKeyRecord key;
+    FullPersonId key;
     TextField<24> name;
 };
 static_assert(sizeof(FriendAcceptance) == 56);
@@ -26,27 +20,27 @@ struct FriendRemoval
 {
     static constexpr uint16_t kType = 2992;
 
-    FriendKeyRecord key;
+    FullPersonId key;
 };
 
 struct FriendMemo
 {
     static constexpr uint16_t kType = 3001;
 
-    FriendKeyRecord key;
+    FullPersonId key;
     TextField<64> memo;
 };
 static_assert(sizeof(FriendMemo) == 136);
 
 struct FriendAsks // GAMEMSG_RESPONSE_FRIENDADD
 {
-    FriendKeyRecord key;
+    FullPersonId key;
     TextField<24> name;
 };
 
 struct FriendStatus // GAMEMSG_RESPONSE_FRIENDSTATUS
 {
-    FriendKeyRecord key;
+    FullPersonId key;
     uint8_t level = 0, online = 0; // not every server sends them in this order
 };
 
@@ -61,7 +55,7 @@ struct FriendNews // GAMEMSG_RESPONSE_NOTICETOFRIEND
     };
 
     PersonId personId;
-    FriendKeyRecord key;
+    FullPersonId key;
     TextField<128> text;
     int32_t item = 0;
     int32_t level = 0;

@@ -11,8 +11,7 @@ struct WhisperRequest
     static constexpr uint16_t kType = GAMEMSG_REQUEST_SECRETCHAT;
 
     CharId charId;
-    int32_t server = 0;
-    PersonId personId;
+    FullPersonId who;
     TextField<100> text;
     int32_t colour = 0;
 };

@@ -37,7 +37,7 @@ namespace
         int32_t CountTraces()
         {
             ItemRequest request;
-            return (GetFriendList().GetFriends().size() > 0) + GetPrivateChats().IsRejected({ 9 }, 0) +
+            return (GetFriendList().GetFriends().size() > 0) + GetPrivateChats().IsRejected(FullPersonId({ 9 })) +
                    (GetJar().GetMode() != cltJarManagerClient::kNoMode) +
                    (FindKeptMsg(GAMEMSG_RESPONSE_DATE) != nullptr) + IsAutoBattle() +
                    (GetClientCharUnique().value != 0) + GetItemRequests().Pop(&request);
@@ -52,7 +52,7 @@ TEST(Leaving, TheNextHeroFindsNothingOfTheLast)
     constexpr int32_t all = 7;
     const auto play = [&]
     {
-        client.GetFriendList().Add({ .key = { 1, 5 }, .name{ u"Ada" } });
+        client.GetFriendList().Add({ .key = { 1, { 5 } }, .name{ u"Ada" } });
         client.GetPrivateChats().AddReject({ .personId = { 9 }, .name = u"Bo" });
         client.GetJar().SetMode(cltJarManagerClient::kTactics);
         KeepMsg(cltMsg(GAMEMSG_RESPONSE_DATE, 1));

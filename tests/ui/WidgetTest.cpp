@@ -217,8 +217,8 @@ TEST_F(WidgetTest, AChosenFriendStaysSoBesideTheOneOfThatNumberOnAnotherServer)
     for (int32_t column = 0; column < 4; column++)
         list.SetColumn(column, 40, int32_t(kLineLeft));
     NFriendList_Client friends;
-    friends.Add({ .key{ 1, 7 }, .name{ u"Ada" } });
-    friends.Add({ .key{ 2, 7 }, .name{ u"Ben" } });
+    friends.Add({ .key{ 1, { 7 } }, .name{ u"Ada" } });
+    friends.Add({ .key{ 2, { 7 } }, .name{ u"Ben" } });
     friends.FillListBox(list, 0);
     list.SetSelectedIndex(1);
     friends.FillListBox(list, 0);

@@ -76,11 +76,11 @@ TEST_F(DescribedPlaces, OfTheOwnPersonAndFriends)
     cltPersonInfoChild& self = (game->Take(0, {}), *FindOwnPerson());
     NFriendList_Client& friends = game->client->GetFriendList();
     for (const int32_t person : { 12, 13 })
-        friends.Add({ .key = { 3, person }, .level = 40, .online = 1 });
+        friends.Add({ .key = { 3, { person } }, .level = 40, .online = 1 });
     const auto status = [](int32_t person, uint8_t first, uint8_t second)
     { return WireBytes(10).Put<int32_t>(0, 3).Put(4, person).Put(8, first).Put(9, second); };
     const auto read = [&](int32_t person, auto member) {
-        return [&friends, person, member] { return int64_t(friends.FindByKey({ 3, person })->*member); };
+        return [&friends, person, member] { return int64_t(friends.FindByKey({ 3, { person } })->*member); };
     };
     const auto& bonus = game->client->GetBonusTime().GetHourly();
     Check({ { "the money in the bank", GAMEMSG_RESPONSE_BANKACCOUNT,
@@ -119,7 +119,7 @@ TEST_F(DescribedPlaces, OfGuilds)
 {
     constexpr int32_t guild = 12, master = 900;
     const auto own = [] { return game->client->GetGuildManager().GetMyGuildInfo(); };
-    const auto member = [=] { return own()->FindMember(FriendKey{ 3, master }); };
+    const auto member = [=] { return own()->FindMember(FullPersonId{ 3, { master } }); };
     WireBytes report(10'992);
     report.Put(4, guild).Text(8, u"The Lanterns").Put<int32_t>(48, 31).Put<int32_t>(52, 70).Put<int64_t>(56, 66'000);
     report.Put<int64_t>(80, 5'000'000'000).Put<int32_t>(104, 7).Put<int32_t>(108, 4).Put<int32_t>(112, 9);

@@ -53,7 +53,7 @@ struct LessonTest : ItemWindowTest<>
 TEST_F(LessonTest, TheNextOneGoesOnFromWhatThePupilHasLearned)
 {
     Open(CFInstructInfoDlg::kId);
-    static_cast<CFInstructInfoDlg*>(window)->Open({ 77 }, {}, 0);
+    static_cast<CFInstructInfoDlg*>(window)->Open({ 77 });
     client.Frame(2000);
     Click(u"button_makeskill");
     client.sent.clear();

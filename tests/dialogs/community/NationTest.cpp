@@ -72,13 +72,13 @@ TEST(Nations, StayWithTheGuildThatThePlayerLeaves)
     GuildRecord record;
     record.id = guild;
     auto own = std::make_unique<NGuildUnit>(record);
-    own->AddMember({ .server = 3, .id = 9, .name{ u"Ann" } });
+    own->AddMember({ .who{ 3, { 9 } }, .name{ u"Ann" } });
     client.GetGuildManager().SetMyGuildInfo(std::move(own));
     client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, MyNationInfo{ .id{ 4 }, .name{ u"Oak" } });
     const auto leave = [&](int32_t server)
     {
         client.Receive(GAMEMSG_RESPONSE_CS_GUILDMEMBER,
-            GuildMemberNews{ .guild = guild, .member{ .server = server, .id = 9 } }); // by the key alone
+            GuildMemberNews{ .guild = guild, .member{ .who{ server, { 9 } } } }); // by the key alone
     };
     leave(2); // somebody else of that number
     EXPECT_TRUE(client.GetGuildManager().GetMyGuildInfo());

@@ -35,7 +35,7 @@ namespace
 
         static PrivateChatMember Member(int32_t id)
         {
-            PrivateChatMember member{ .personId = { id }, .charId = { id } };
+            PrivateChatMember member{ .who = FullPersonId({ id }), .charId = { id } };
             member.name = Format(u"Player %d", id);
             return member;
         }
@@ -151,8 +151,8 @@ TEST_F(PrivateChatTest, WhoIsRejectedIsNotHeard)
     EXPECT_TRUE(Window(1));
     chats.AddReject({ .personId = { 103 }, .name = u"Player 103", .server = 1 });
     client.SetServerAttributes(kServerSeveralServers);
-    EXPECT_TRUE(chats.IsRejected({ 103 }, 1));
-    EXPECT_FALSE(chats.IsRejected({ 103 }, 2)) << "somebody else has that number there";
+    EXPECT_TRUE(chats.IsRejected({ 1, { 103 } }));
+    EXPECT_FALSE(chats.IsRejected({ 2, { 103 } })) << "somebody else has that number there";
 }
 
 TEST_F(PrivateChatTest, AThirdOneTurnsItIntoARoom)
@@ -166,7 +166,7 @@ TEST_F(PrivateChatTest, AThirdOneTurnsItIntoARoom)
     client.Receive(GAMEMSG_RESPONSE_PRIVATECHATROOM_DELMEMBER, RoomMember{ room, Member(101) });
     const auto& members = Window(0)->GetMembers();
     ASSERT_EQ(members.size(), 3u);
-    EXPECT_EQ(members[1].personId.value, 103) << "the last one has taken the free place";
+    EXPECT_EQ(members[1].who.NumberThere().value, 103) << "the last one has taken the free place";
     Hear(103, room);
     EXPECT_FALSE(Window(1)) << "he talks in the room";
     client.Receive(GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE, RoomMember{ room, Member(102) });

@@ -23,13 +23,14 @@ TEST(GuildMenu, WhoLosesHisRankLosesWhatItOpened)
     GuildRecord record;
     record.id = guild;
     auto own = std::make_unique<NGuildUnit>(record);
-    own->AddMember({ .id = self, .name{ u"Ann" }, .rank = kGuildDeputy });
+    own->AddMember({ .who{ 0, { self } }, .name{ u"Ann" }, .rank = kGuildDeputy });
     client.GetGuildManager().SetMyGuildInfo(std::move(own));
     const auto* const menu = client.GetOrOpenDialog<CFGuild_ChiefMenuDlg>();
     ASSERT_TRUE(menu);
     EXPECT_TRUE(menu->FindControl(memberList)->GetVisible());
     client.Receive(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE,
-        GuildMemberChange{ .kind = GuildMemberChange::kRank, .guild = guild, .person = self, .value = kGuildOfficer });
+        GuildMemberChange{
+            .kind = GuildMemberChange::kRank, .guild = guild, .who{ 0, { self } }, .value = kGuildOfficer });
     EXPECT_FALSE(menu->FindControl(memberList)->GetVisible());
     EXPECT_TRUE(menu->FindControl(applicantList)->GetVisible());
 }

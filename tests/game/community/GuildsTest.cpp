@@ -22,7 +22,7 @@ protected:
     static GuildMember Member(int32_t id, std::u16string_view name, uint8_t rank = 0)
     {
         GuildMember member;
-        member.id = id;
+        member.who = { 0, { id } };
         member.rank = rank;
         member.name = name;
         return member;
@@ -52,8 +52,8 @@ TEST_F(Guilds, MembersComeAndGo)
     for (int32_t id = 100; id < 199; id++)
         EXPECT_TRUE(guild.AddMember(Member(id, u"x")));
     EXPECT_FALSE(guild.AddMember(Member(200, u"one too many")));
-    EXPECT_FALSE(guild.RemoveMember({ 3, 150 })) << "of another server";
-    EXPECT_TRUE(guild.RemoveMember({ 0, 150 }));
+    EXPECT_FALSE(guild.RemoveMember({ 3, { 150 } })) << "of another server";
+    EXPECT_TRUE(guild.RemoveMember({ 0, { 150 } }));
     EXPECT_TRUE(guild.AddMember(Member(200, u"Ben")));
 }
 
@@ -153,10 +153,10 @@ TEST(NFriendList, HoldsAHundred)
 {
     NFriendList_Client friends;
     for (int32_t i = 0; i < 100; i++)
-        EXPECT_TRUE(friends.Add({ { i % 2, i / 2 } }));
-    EXPECT_FALSE(friends.Add({ { 5, 5 } }));
-    EXPECT_EQ(friends.Remove({ 1, 7 }), 1);
-    EXPECT_TRUE(friends.Add({ { 5, 5 }, TextField<24>(u"Ada") }));
+        EXPECT_TRUE(friends.Add({ { i % 2, { i / 2 } } }));
+    EXPECT_FALSE(friends.Add({ { 5, { 5 } } }));
+    EXPECT_EQ(friends.Remove({ 1, { 7 } }), 1);
+    EXPECT_TRUE(friends.Add({ { 5, { 5 } }, TextField<24>(u"Ada") }));
     EXPECT_EQ(friends.CountOnServer(1), 49);
-    EXPECT_EQ(friends.FindByName(u"Ada")->key.server, 5);
+    EXPECT_EQ(friends.FindByName(u"Ada")->key.GetServer(), 5);
 }
