@@ -478,8 +478,9 @@ void CFPrivateChatDlg::ToggleInvitation()
 void CFPrivateChatDlg::InviteToParty()
 {
     const PrivateChatMember* const member = GetSelectedMember();
-    if (!IsHeldHere() && member && !IsSelf(*member))
-        ::InviteToParty(member->charId, member->who.NumberThere());
+    const PersonId guest = member && !IsSelf(*member) ? NumberHere(member->who) : PersonId();
+    if (!IsHeldHere() && guest)
+        ::InviteToParty(member->charId, guest);
 }
 
 void CFPrivateChatDlg::ToggleEmoticons()

@@ -43,11 +43,19 @@ const PrivateChatMember* CFPrivateChatPopUpMenuDlg::GetMember() const
     return member && !member->name.empty() && !CFPrivateChatDlg::IsSelf(*member) ? member : nullptr;
 }
 
+// What names him as only the player's own server knows him; others have people of his number and his name.
+bool CFPrivateChatPopUpMenuDlg::MeansAnother(int32_t entry, const PrivateChatMember& member)
+{
+    const bool tellsServer = entry == kAddFriend || entry == kInstruct || entry == kReject;
+    return !tellsServer && IsOtherServer(member.who.GetServer());
+}
+
 void CFPrivateChatPopUpMenuDlg::Show()
 {
     const PrivateChatMember* const member = GetMember();
     entries[kHouse]->SetVisible(!IsSwitchedOff(LIMIT_HOUSING));
-    entries[kLetter]->SetEnabled(member && !IsOtherServer(member->who.GetServer()));
+    for (int32_t entry = 0; entry < kEntries; entry++)
+        entries[entry]->SetEnabled(member && !MeansAnother(entry, *member));
     CDialogInterface::Show();
 }
 
@@ -67,7 +75,7 @@ void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
     const cltCharClient* const self = FindOwnChar();
     const PrivateChatMember* const member = GetMember();
     Hide();
-    if (!self || !member)
+    if (!self || !member || MeansAnother(entry, *member)) // another one may have been chosen since
         return;
     const bool movesPeople = entry == kGoTo || entry == kWarp || entry == kInstruct || entry == kHouse;
     if (movesPeople && IsHeldHere())

@@ -32,6 +32,7 @@ private:
     };
 
     const PrivateChatMember* GetMember() const; // null: nobody else is chosen
+    static bool MeansAnother(int32_t entry, const PrivateChatMember& member);
     void Choose(int32_t entry);
     void GoTo(const cltCharClient& self, const PrivateChatMember& member);
     void Warp(const cltCharClient& self, const PrivateChatMember& member);

@@ -5,6 +5,7 @@
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFInfoDlg.h"
 #include "dialogs/community/CFPrivateChatDlg.h"
+#include "dialogs/community/CFPrivateChatPopUpMenuDlg.h"
 #include "dialogs/community/PrivateChatManager.h"
 #include "dialogs/menu/CFExitConfirmDlg.h"
 #include "game/char/Lookups.h"
@@ -171,6 +172,28 @@ TEST_F(PrivateChatTest, AThirdOneTurnsItIntoARoom)
     EXPECT_FALSE(Window(1)) << "he talks in the room";
     client.Receive(GAMEMSG_RESPONSE_PRIVATECHATROOM_DISCHANGEROOMMODE, RoomMember{ room, Member(102) });
     EXPECT_TRUE(Window(0)->MatchesPartner(Member(102)));
+}
+
+TEST_F(PrivateChatTest, WhoIsElsewhereIsNotLookedForUnderHisNumberHere)
+{
+    constexpr int32_t room = 5, makeFriends = 2000, warp = 2002;
+    client.SetServerInfo({ .ownServer = 1 });
+    Hear(101);
+    RoomGrown grown{ room, Member(101), Member(102) };
+    grown.added.who = { 2, { 102 } };
+    client.Receive(GAMEMSG_RESPONSE_PRIVATECHATROOM_CHANGEROOMMODE, grown);
+    ASSERT_TRUE(Window(0));
+    CFPrivateChatPopUpMenuDlg* menu = nullptr;
+    for (int32_t i = 0; i < Window(0)->GetChildCount() && !menu; i++)
+        menu = dynamic_cast<CFPrivateChatPopUpMenuDlg*>(Window(0)->GetChildDialog(i));
+    ASSERT_TRUE(menu);
+    for (const auto& [member, isHere] : { std::pair(1, true), std::pair(2, false) })
+    {
+        Window(0)->SelectMember(member);
+        menu->Show();
+        EXPECT_TRUE(menu->FindControl(makeFriends)->GetEnabled());
+        EXPECT_EQ(menu->FindControl(warp)->GetEnabled(), isHere);
+    }
 }
 
 TEST_F(PrivateChatTest, AnInvitationWaitsFolded)
