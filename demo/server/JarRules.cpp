@@ -81,15 +81,13 @@ ON_REQUEST(GAMEMSG_REQUEST_JAR_AREAINFO, TellArea);
 static JarRanks RankAll(GamePeer& player, int32_t area, int32_t points, int32_t stage)
 {
     JarRanks all{ .area = area };
-    all.own = { .server = kServerId, .person = player.GetConfig().personId.value, .value4 = stage, .value3 = points };
+    all.own = { .who{ kServerId, player.GetConfig().personId }, .value4 = stage, .value3 = points };
     all.own.name = player.hero.name;
     std::vector<JarRank> ranks;
     for (size_t i = 0; i < std::size(kLeaders); i++)
     {
-        JarRank& each = ranks.emplace_back(JarRank{ .server = i ? kServerId : kNeighbourId,
-            .person = kOtherPlayers[i].personId.value,
-            .value4 = 3,
-            .value3 = kLeaders[i] });
+        JarRank& each = ranks.emplace_back(JarRank{
+            .who{ i ? kServerId : kNeighbourId, kOtherPlayers[i].personId }, .value4 = 3, .value3 = kLeaders[i] });
         each.name = kOtherPlayers[i].name;
     }
     if (points > 0)
@@ -162,7 +160,7 @@ static void ClimbOut(GamePeer& player)
     if (floor.hasRanks && jar.points > 0)
     {
         const JarRanks all = RankAll(player, floor.id, jar.best, jar.bestStage);
-        result.rank = 1 + int32_t(std::ranges::find(all.ranks, all.own.person, &JarRank::person) - all.ranks);
+        result.rank = 1 + int32_t(std::ranges::find(all.ranks, all.own.who, &JarRank::who) - all.ranks);
         if (result.rank == 1)
         {
             JarNewRank news{ .server = kServerId, .rank = 1 };

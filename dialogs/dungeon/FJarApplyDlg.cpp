@@ -2,6 +2,7 @@
 
 #include "core/WindowIds.h"
 #include "dialogs/map/TravelRules.h"
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -280,11 +281,11 @@ void FJarApplyRankDlg::ShowRanks()
     for (int32_t i = 0; i < int32_t(std::size(all.ranks)); i++)
     {
         const JarRank& each = all.ranks[i];
-        const bool isThere = each.person > 0 && each.server > 0;
-        if (isThere && each.person == all.own.person && (all.own.server <= 0 || each.server == all.own.server))
-            ownRank = i + 1; // people of different servers may have one number
+        const bool isThere = each.who && each.who.GetServer() > 0;
+        if (isThere && IsOwnPerson(each.who))
+            ownRank = i + 1;
         if (i < rows)
-            ranks->AddItem(isThere ? RankRow(i + 1, each.name, each.server, each) : EmptyRow());
+            ranks->AddItem(isThere ? RankRow(i + 1, each.name, each.who.GetServer(), each) : EmptyRow());
     }
     const cltCharClient* const self = FindOwnChar();
     if (!self)

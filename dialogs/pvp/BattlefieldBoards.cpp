@@ -6,6 +6,7 @@
 #include "game/battlefield/BattlefieldData.h"
 #include "game/battlefield/FamePoints.h"
 #include "game/battlefield/ServerFights.h"
+#include "game/char/HomeServers.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -30,26 +31,16 @@ template <class Entry>
 static int32_t FindOwnRank(const std::vector<Entry>& entries)
 {
     const std::u16string name = OwnName();
-    // A namesake may play on another server. Where the servers meet, the player's own is not that of his home.
-    const auto isHere = [](const Entry& entry)
+    const auto isHere = [](const Entry& entry) // a namesake may play on another server
     {
         if constexpr (requires { entry.server; })
-            return entry.server == 0 || entry.server == pclClient->GetOwnServer() ||
-                   pclClient->HasServerAttribute(kServerSeveralServers);
+            return !IsOtherServer(entry.server);
         else
             return true;
     };
     const auto found = std::ranges::find_if(
         entries, [&](const Entry& entry) { return EqualNoCase(entry.name, name) && isHere(entry); });
     return found == entries.end() ? 0 : int32_t(found - entries.begin()) + 1;
-}
-
-// Where he is at home.
-template <class Entry>
-static int32_t FindHome(const std::vector<Entry>& entries, int32_t ownRank)
-{
-    const int32_t home = ownRank > 0 ? entries[size_t(ownRank - 1)].server : 0;
-    return home > 0 ? home : pclClient->GetOwnServer();
 }
 
 static std::u16string OwnRankText(int32_t rank) { return rank > 0 ? Format(u"%d", rank) : InterfaceText(1855).Get(); }
@@ -293,7 +284,7 @@ void CFBattleFieldFamePointListDlg::SetFamePointList(const cltMsg& msg)
     if (!self || !person)
         return;
     const int32_t rank = FindOwnRank(entries);
-    const std::u16string server = NameOfServer(FindHome(entries, rank));
+    const std::u16string server = NameOfServer(pclClient->GetHomeServer());
     SetOwnRow(RankRow(OwnRankText(rank), OwnName(), GetFamePoints(),
         std::u16string(person->HasGuild() ? person->GetGuildName() : u""),
         server.empty() ? CellText(self->GetLevel()) : server));
@@ -424,7 +415,7 @@ void CFBattleGroundRankDlg::SetRankList(const cltMsg& msg)
     const int32_t sum = results.values[2] + results.values[3];
     const int32_t rank = FindOwnRank(entries);
     SetOwnRow(RankRow(OwnRankText(rank), OwnName(), self->GetLevel(), results.values[2], results.values[1],
-        results.values[0], sum, server(FindHome(entries, rank), sum)));
+        results.values[0], sum, server(pclClient->GetHomeServer(), sum)));
 }
 
 // --- The stage -------------------------------------------------------------------------------------------------------

@@ -190,6 +190,6 @@ void CFLeagueRankDlg::SetTeamLeagueResult(const cltMsg& msg)
     for (const TeamLeagueRank entry : msg.Records<TeamLeagueRank>(int32_t(sizeof(int32_t)), kEntries))
         if (entry.rank > 0 && !entry.name.empty())
             rows.push_back(RankRow(entry.rank, entry.name, entry.victories, entry.points, entry.level, entry.guild,
-                entry.nation, NameOfServer(entry.server)));
+                entry.nation, NameOfServer(entry.who.GetServer())));
     SetRows(std::move(rows));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/TextField.h"
 
 #include <cstdint>
@@ -26,7 +27,8 @@ static_assert(sizeof(JarAreaState) == 120);
 
 struct JarRank
 {
-    int32_t server = 0, person = 0, unused1 = 0;
+    FullPersonId who;
+    int32_t unused1 = 0;
     int32_t value4 = 0, value3 = 0; // by their columns
     TextField<26> name;
     int32_t unused2[2] = {};

@@ -1,6 +1,7 @@
 // What the boards of the hall of fame show, and the player's own results in competitions.
 #pragma once
 
+#include "core/WhoIds.h"
 #include "net/GameRequest.h"
 #include "net/TextField.h"
 
@@ -37,7 +38,7 @@ struct TeamLeagueRank
     int32_t rank = 0; // 0: nobody
     TextField<24> name;
     uint8_t level = 0, unused57[7] = {};
-    int32_t server = 0, person = 0;
+    FullPersonId who;
     int32_t points = 0, unused76 = 0, victories = 0;
     TextField<20> guild, nation;
 };
