@@ -140,8 +140,12 @@ void OnCraftNews(const cltMsg& msg)
         if (const auto set = msg.Body<HouseCraftSet>())
             BeginHouseCraft(*set);
     }
-    else if (const auto news = msg.Body<HouseCraftNews>())
+    else if (auto news = msg.Body<HouseCraftNews>())
+    {
+        if (msg.BodySize() <= offsetof(HouseCraftNews, value))
+            news->value = news->count;
         OnHouseCraftNews(*news);
+    }
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PRODUCTKIT)

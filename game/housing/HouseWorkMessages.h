@@ -48,7 +48,8 @@ struct HouseCraftNews // GAMEMSG_RESPONSE_TGAMEMSG
         kFinished = 21,
     };
     int32_t kind = 0;
-    uint8_t place = 0, unused5[3] = {};
+    uint8_t place = 0, unused5 = 0;
+    int16_t count = 0; // where the message ends with it
     int64_t value = 0; // what is left, or the count
 };
 static_assert(offsetof(HouseCraftNews, value) == 8 && sizeof(HouseCraftNews) == 16);

@@ -83,6 +83,7 @@ TEST_F(DescribedPlaces, OfTheOwnPersonAndFriends)
         return [&friends, person, member] { return int64_t(friends.FindByKey({ 3, { person } })->*member); };
     };
     const auto& bonus = game->client->GetBonusTime().GetHourly();
+    const auto& crafts = game->client->GetHousingManager().GetCrafts();
     Check({ { "the money in the bank", GAMEMSG_RESPONSE_BANKACCOUNT,
                 WireBytes(16).Put(0, kHero).Put<uint8_t>(3, 5).Put<int64_t>(8, 6'000'000'000),
                 { { "money", [&] { return self.GetBankMoney(); }, 6'000'000'000 } } },
@@ -109,6 +110,14 @@ TEST_F(DescribedPlaces, OfTheOwnPersonAndFriends)
             { { "left", [&] { return self.GetCraftJob().left; }, 70 } } },
         { "it is done", GAMEMSG_RESPONSE_TGAMEMSG, WireBytes(13).Put(0, 16).Put<uint8_t>(12, 2),
             { { "state", [&] { return self.GetCraftJob().state; }, 2 } } },
+        { "a cook makes something", GAMEMSG_RESPONSE_TGAMEMSG,
+            WireBytes(96).Put(0, 17).Put(12, 1).Put<int16_t>(16, 30).Put<int16_t>(18, 2).Put<uint8_t>(88, 1),
+            { { "so many", [&] { return crafts[1].item.count; }, 2 } } },
+        { "he makes more", GAMEMSG_RESPONSE_TGAMEMSG, WireBytes(10).Put(0, 20).Put<uint8_t>(4, 1).Put<int16_t>(8, 3),
+            { { "so many", [&] { return crafts[1].item.count; }, 5 } } },
+        { "… as other servers tell it", GAMEMSG_RESPONSE_TGAMEMSG,
+            WireBytes(8).Put(0, 20).Put<uint8_t>(4, 1).Put<int16_t>(6, 4),
+            { { "so many", [&] { return crafts[1].item.count; }, 9 } } },
         { "hours with a bonus", GAMEMSG_RESPONSE_BONUSTIMEINFOONE,
             WireBytes(58).Put<int32_t>(0, 0).Put<int32_t>(24, 22).Put<int32_t>(28, 150).Put<int32_t>(32, 2),
             { { "the fifth hour", [&] { return bonus.hours[4]; }, 22 },
