@@ -224,7 +224,7 @@ void cltDEVBFTriggerSub::FillRow(int32_t row, BFTriggerParameter parameter)
             choice.AddTextItem(kNoKind, -1);
             for (int32_t kind = 1; kind <= cltKindInfoSet::kMaxKind; kind++)
                 if (const cltKindInfo* const info = FindKindInfo(kind))
-                    choice.AddTextItem(u"KIND_" + ToUtf16(info->GetCode()), kind);
+                    choice.AddTextItem(ToUtf16(info->GetCode()), kind);
             break;
         case kParamObjKind:
         case kParamObjKind2:
@@ -309,8 +309,8 @@ void cltDEVBFTriggerSub::ShowItem(const cltBFTriggerItem& item)
             if (parameter == kParamSound && name.empty()) // a number without a name of ours
                 SelectByValue(*choices[row], item.GetNumber(kParamSound));
             else
-                choices[row]->SetSelectedIndex(
-                    choices[row]->FindItem(parameter == kParamEffect && name.empty() ? kNoKind : name.c_str()));
+                choices[row]->SetSelectedIndex(choices[row]->FindItem(name.empty() ? kNoKind : name.c_str()));
+            values[row]->SetText(name); // also one that the list does not know
             NameRow(row);
         }
         else if (parameter == kParamActionIndex)
@@ -335,16 +335,15 @@ void cltDEVBFTriggerSub::ReadRows(cltBFTriggerItem& item) const
             continue;
         if (IsSide(parameter))
             item.SetNumber(parameter, int32_t(ChosenValue(*choices[row], 0)));
+        else if (IsChosen(parameter) && !chosen)
+            continue; // it keeps what the list does not know
         else if (parameter == kParamSound)
         {
-            if (!chosen)
-                continue; // it keeps what the list does not know
             item.SetText(kParamSoundName, chosen->text);
             item.SetNumber(kParamSound, 0); // found by its name
         }
         else if (IsTextParameter(parameter))
-            item.SetText(
-                parameter, chosen && (parameter != kParamEffect || chosen->text != kNoKind) ? chosen->text : u"");
+            item.SetText(parameter, chosen->text == kNoKind ? u"" : chosen->text);
         else if (parameter == kParamActionIndex)
         {
             const std::u16string text(values[row]->GetText());

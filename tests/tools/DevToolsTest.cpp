@@ -14,6 +14,7 @@
 #include "tools/MonsterDropTable.h"
 #include "tools/TableDocument.h"
 #include "tools/TriggerDocument.h"
+#include "tools/cltDEVBFTriggerSub.h"
 #include "tools/cltDevCharInfo.h"
 #include "tools/cltDevGM_cmext.h"
 #include "tools/cltDevWeather.h"
@@ -100,6 +101,23 @@ TEST_F(DevTools, WriteTheWeatherInFullTables)
     Press(cltDevWeather::kId, 2393);
     EXPECT_EQ(platform::FileSize(u"NMap/MapWeatherIndex.dat"), 2104);
     EXPECT_EQ(platform::FileSize(u"NMap/MapWeatherArea.dat"), 2404);
+}
+
+TEST_F(DevTools, ACourseKeepsItsMonsterWhenTheNumberIsChanged)
+{
+    const WindowId editor = cltDEVBFTrigger::kId, form = cltDEVBFTriggerSub::kId;
+    constexpr int32_t load = 2559, conditions = 1997, edit = 2100, number = 1606, confirm = 2563;
+    client.folder.InstallWide(u"LANG/KOR/COMMAND/TbsTriggerCategory.ndt",
+        u"<data>\r\ncategory\tkind\ttype\r\n일반\tTRIGGER\tMONSTERKILL2\tCHARKIND\tCOUNT\r\n<end>\r\n");
+    client.OpenDevTool(19);
+    Press(editor, load);
+    auto& list = Control<CDUIListBox>(editor, conditions);
+    ASSERT_EQ(list.GetCount(), 1);
+    list.SetSelectedIndex(0);
+    Press(editor, edit);
+    Control<CDUIEditBox>(form, number).SetText(u"7");
+    Press(form, confirm);
+    EXPECT_EQ(std::u16string(list.GetItemText(0, 0)), u"0 : MONSTERKILL2 COUNT : 7,KIND : WOLFF1,");
 }
 
 TEST(DevToolFiles, GroupsOfItemsSurviveBothForms)
