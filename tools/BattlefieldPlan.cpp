@@ -88,7 +88,7 @@ bool BattlefieldPlan::Show(CDUIImageStatic& newPicture, int32_t map)
     NMapFile file;
     if (!name || !file.Open(Format("nmap\\%s\\%s.Map", name, name).c_str()))
         return false;
-    const CellKey blocks = file.GetBlockCounts(), ofBlock = file.GetCellsPerBlock();
+    const CellKey blocks = file.GetMapSize(), ofBlock = file.GetCellsPerBlock();
     cells = { std::max(blocks.x * ofBlock.x, 1), std::max(blocks.y * ofBlock.y, 1) };
     const std::u16string ground = ToUtf16(Format("NMap\\%s\\%s.dds", name, name));
     picture->SetTexture(ground.c_str());

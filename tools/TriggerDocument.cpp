@@ -163,6 +163,7 @@ bool TriggerDocument::Load(std::u16string_view path)
         return false;
     std::memcpy(&map, bytes->data(), sizeof map);
     constexpr int32_t afterVoice = 10;
+    lastEvent = lastArea = 0;
     for (const BFTriggerArea& area : areas)
         lastArea = std::max(lastArea, area.id);
     for (BFTriggerGroup& event : groups)

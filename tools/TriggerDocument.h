@@ -13,7 +13,7 @@ public:
     using Items = std::vector<std::unique_ptr<cltBFTriggerItem>>;
 
     void Clear();
-    bool Load(std::u16string_view path);
+    bool Load(std::u16string_view path); // false: there is none, or it is damaged, and what was there stays
     struct Fault
     {
         const char16_t* title = nullptr;

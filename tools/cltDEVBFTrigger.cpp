@@ -16,6 +16,7 @@
 #include <algorithm>
 
 static constexpr int32_t kMissionTexts = 29; // not every number has one
+static constexpr char16_t kEnding[] = u".TRG";
 
 const PlannedLayout& cltDEVBFTrigger::Layout() const
 {
@@ -83,6 +84,7 @@ void cltDEVBFTrigger::OnOpen()
 {
     document.Clear();
     objects = {};
+    hasCorner = false;
     rooms = LoadBattlefieldRooms();
     maps->RemoveAllItems();
     for (size_t i = 0; i < rooms.size(); i++)
@@ -334,6 +336,7 @@ void cltDEVBFTrigger::Pick(int32_t part)
 
 void cltDEVBFTrigger::LoadMap()
 {
+    hasCorner = false; // that was another one's
     const auto room = ChosenValue(*maps);
     if (room < 0)
         return;
@@ -392,22 +395,20 @@ void cltDEVBFTrigger::Load()
 
 void cltDEVBFTrigger::Open()
 {
+    const std::u16string name = PathIn(*fileName, kEnding);
+    if (!document.Load(name))
+        return Note(u"불러오기", name);
     OnClose();
-    document.Clear();
-    if (document.Load(fileName->GetText()))
-    {
-        const int32_t map = document.map;
-        const auto first = std::ranges::find(rooms, map, &BattlefieldRoom::map); // the list has each map once
-        if (first != rooms.end())
-            SelectByValue(*maps, first - rooms.begin());
-        LoadMap();
-        document.map = map;
-        const std::u16string name(fileName->GetText());
-        const size_t digits = name.find_last_not_of(u"0123456789", name.rfind(u'.') - 1);
-        const int32_t number = ParseInt(name.substr(digits == name.npos ? 0 : digits + 1));
-        if (const auto own = std::ranges::find(rooms, number, &BattlefieldRoom::triggerFile); own != rooms.end())
-            objects.Load(BFObjectFile::GetPath(own->objectFile));
-    }
+    const int32_t map = document.map;
+    const auto first = std::ranges::find(rooms, map, &BattlefieldRoom::map); // the list has each map once
+    if (first != rooms.end())
+        SelectByValue(*maps, first - rooms.begin());
+    LoadMap();
+    document.map = map;
+    const size_t digits = name.find_last_not_of(u"0123456789", name.rfind(u'.') - 1);
+    const int32_t number = ParseInt(name.substr(digits == name.npos ? 0 : digits + 1));
+    if (const auto own = std::ranges::find(rooms, number, &BattlefieldRoom::triggerFile); own != rooms.end())
+        objects.Load(BFObjectFile::GetPath(own->objectFile));
     for (int32_t part = 0; part < kParts; part++)
         RefreshList(Part(part));
 }
@@ -416,17 +417,20 @@ void cltDEVBFTrigger::Save()
 {
     if (document.map < 0)
         return Note(u"저장실패", u"선택된 맵이 없습니다.");
-    if (platform::FileExists(fileName->GetText()))
-        Ask(Words(u"파일이 존재함"), u"이미 기존 파일이 있습니다.\n 덮어씌우시겠습니까?", [this] { Write(); });
+    const std::u16string path = PathIn(*fileName, kEnding);
+    if (platform::FileExists(path))
+        Ask(Words(u"파일이 존재함"), u"이미 기존 파일이 있습니다.\n 덮어씌우시겠습니까?", [=, this] { Write(path); });
     else
-        Write();
+        Write(path);
 }
 
-void cltDEVBFTrigger::Write()
+void cltDEVBFTrigger::Write(const std::u16string& path)
 {
     TriggerDocument::Fault fault;
-    if (document.Save(fileName->GetText(), fault))
-        Note(u"저장완료", Format(u"저장이 완료되었습니다.\n경로 : %s", fileName->GetText()));
+    if (document.Save(path, fault))
+        Note(u"저장완료", Format(u"저장이 완료되었습니다.\n경로 : %s", path));
     else if (fault.title)
         Note(fault.title, fault.text);
+    else
+        Note(u"저장실패", path);
 }

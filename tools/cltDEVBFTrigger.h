@@ -55,7 +55,7 @@ private:
     void Load();
     void Open();
     void Save();
-    void Write();
+    void Write(const std::u16string& path);
     TriggerDocument::Items* GetItems(Part part);
 
     TriggerDocument document;

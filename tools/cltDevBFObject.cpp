@@ -5,7 +5,7 @@
 #include "platform/File.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
-#include "ui/CDUIEditBox.h"
+#include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIRadioButton.h"
@@ -29,6 +29,7 @@ const PlannedLayout& cltDevBFObject::Layout() const
         Bind<&D::placed>(2407, u"Object List"),
         Unnamed<CDUIButton>(2551, u"Delete Select Object", Click<&D::DeleteObject>),
         Bind<&D::ground>(2560, u"", When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::PlaceObject>),
+        Bind<&D::fileName>(1605, u""),
         Unnamed<CDUIButton>(2095, u"SAVE", Click<&D::Save>),
         Unnamed<CDUIButton>(1508, u"Cancel", Click<&D::Hide>),
         On<&D::Hide>(kCloseButton),
@@ -48,6 +49,7 @@ const PlannedLayout& cltDevBFObject::Layout() const
         { 2407, 10, 310, 280, 200 },
         { 2551, 10, 516, 280 },
         { 2560, 304, 34, 506, 506 },
+        { 1605, 304, 544, 506 },
         { 2095, 10, 542, 136 },
         { 1508, 154, 542, 136 },
     };
@@ -84,6 +86,7 @@ void cltDevBFObject::OnOpen()
             objects->AddTextItem(object->name, kind);
     turns[0]->SetChecked(true);
     file = {};
+    fileName->ClearText();
     ListObjects();
     ShowInfo();
 }
@@ -93,12 +96,13 @@ void cltDevBFObject::OnOpen()
 void cltDevBFObject::Load()
 {
     const auto room = ChosenValue(*files);
-    if (room < 0 || !plan.Show(*ground, rooms[size_t(room)].map))
-        return;
+    if (room < 0 || rooms[size_t(room)].objectFile == file.number || !plan.Show(*ground, rooms[size_t(room)].map))
+        return; // the one that is open may have changed
     constexpr int64_t mostCommon = 500, maxOfSide = 100;
     Release();
     file.Load(BFObjectFile::GetPath(rooms[size_t(room)].objectFile));
     file.number = rooms[size_t(room)].objectFile;
+    fileName->SetText(BFObjectFile::GetPath(file.number));
     const Size cells = plan.GetCells();
     std::vector<BFPlacedObject> kept;
     for (const BFPlacedObject& object : file.objects)
@@ -121,17 +125,19 @@ void cltDevBFObject::Save()
 {
     if (!file.number)
         return;
-    if (platform::FileExists(BFObjectFile::GetPath(file.number)))
-        Ask(Words(u"파일이 존재함"), u"이미 기존 파일이 있습니다.\n 덮어씌우시겠습니까?", [this] { Write(); });
+    const std::u16string path = PathIn(*fileName, u".BFO");
+    if (platform::FileExists(path))
+        Ask(Words(u"파일이 존재함"), u"이미 기존 파일이 있습니다.\n 덮어씌우시겠습니까?", [=, this] { Write(path); });
     else
-        Write();
+        Write(path);
 }
 
-void cltDevBFObject::Write()
+void cltDevBFObject::Write(const std::u16string& path)
 {
-    const std::u16string path = BFObjectFile::GetPath(file.number);
     if (file.Save(path))
         Note(u"SAVE Complete", Format(u"SAVE Complete\n%s", path));
+    else
+        Note(u"ERROR", path);
 }
 
 // --- Objects ---------------------------------------------------------------------------------------------------------

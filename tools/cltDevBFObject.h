@@ -4,6 +4,7 @@
 #include "tools/BattlefieldPlan.h"
 #include "tools/cltDevTool.h"
 
+class CDUIIMEEditBox;
 class CDUIImageStatic;
 class CDUIRadioButton;
 
@@ -20,7 +21,7 @@ private:
     void OnClose() override { attached = false; }
     void Load();
     void Save();
-    void Write();
+    void Write(const std::u16string& path);
     void Attach();
     void Release();
     void ShowInfo();
@@ -38,6 +39,7 @@ private:
     CDUIComboBox *files, *sides, *objects;
     CDUIRadioButton* turns[4];
     CDUIEditBox* info;
+    CDUIIMEEditBox* fileName;
     CDUIListBox* placed;
     CDUIImageStatic* ground;
 };

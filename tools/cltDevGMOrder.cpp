@@ -40,9 +40,10 @@ void cltDevGMOrder::Load()
     constexpr size_t longest = 255;
     if (!FindOwnChar())
         return;
-    platform::TextFile text(file->GetText(), platform::TextMode::Read, platform::TextEncoding::Utf16);
+    const std::u16string path = PathIn(*file, u".txt");
+    platform::TextFile text(path, platform::TextMode::Read, platform::TextEncoding::Utf16);
     if (!text.IsOpen())
-        return Note(u"", file->GetText());
+        return Note(u"", path);
     commands.clear();
     std::u16string line;
     while (text.ReadLine(line))

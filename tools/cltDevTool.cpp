@@ -1,5 +1,6 @@
 #include "tools/cltDevTool.h"
 
+#include "base/PathText.h"
 #include "base/Strings.h"
 #include "game/PlayerNews.h"
 #include "game/char/Lookups.h"
@@ -93,7 +94,7 @@ void cltDevTool::FillMaps(CDUIComboBox& combo)
             combo.AddTextItem(title, map);
 }
 
-// --- Numbers ---------------------------------------------------------------------------------------------------------
+// --- What is typed ---------------------------------------------------------------------------------------------------
 
 int32_t NumberIn(const CDUIEditBox& box, size_t characters)
 {
@@ -101,3 +102,11 @@ int32_t NumberIn(const CDUIEditBox& box, size_t characters)
 }
 
 void PutNumber(CDUIEditBox& box, int64_t number) { box.SetText(Format(u"%d", number)); }
+
+std::u16string PathIn(const CDUIEditBox& box, std::u16string_view ending)
+{
+    std::u16string path(box.GetText());
+    if (!path.empty() && pathtext::ExtensionStart(path) == path.size())
+        path += ending;
+    return path;
+}

@@ -35,6 +35,7 @@ protected:
 
 int32_t NumberIn(const CDUIEditBox& box, size_t characters = 9); // 0 when there is none
 void PutNumber(CDUIEditBox& box, int64_t number);
+std::u16string PathIn(const CDUIEditBox& box, std::u16string_view ending); // which a name without one gets
 
 constexpr TextId GameMasterText(int32_t id) { return { .table = 15, .id = id }; }
 
