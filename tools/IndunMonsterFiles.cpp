@@ -1,6 +1,7 @@
 #include "tools/IndunMonsterFiles.h"
 
 #include "core/Format.h"
+#include "game/common/Language.h"
 #include "platform/File.h"
 #include "platform/Prompt.h"
 
@@ -62,12 +63,12 @@ bool IndunMonsterSet::operator==(const IndunMonsterSet& other) const
 }
 
 template <class File>
-static std::unique_ptr<File> Read(const std::optional<std::string>& bytes)
+static std::unique_ptr<File> Read(const std::optional<std::string>& bytes, size_t least = sizeof(File))
 {
-    if (!bytes || bytes->size() < sizeof(File))
+    if (!bytes || bytes->size() < least)
         return nullptr;
     auto file = std::make_unique<File>();
-    std::memcpy(static_cast<void*>(file.get()), bytes->data(), sizeof(File));
+    std::memcpy(static_cast<void*>(file.get()), bytes->data(), std::min(bytes->size(), sizeof(File)));
     return file;
 }
 
@@ -77,10 +78,17 @@ static bool Write(std::u16string_view path, const File& file)
     return platform::WriteFile(path, { reinterpret_cast<const char*>(&file), sizeof file });
 }
 
+// The one that the game reads: an edition's own stands before the common one.
+static std::u16string PathOf(const std::u16string& name)
+{
+    const std::u16string common = Format(u"Indun/%s.dat", name), own = LanguagePath(common.c_str());
+    return platform::FileExists(own) ? own : common;
+}
+
 bool IndunDungeon::Load(const std::u16string& name)
 {
     *this = {};
-    const auto file = Read<FileDungeon>(platform::ReadFile(Format(u"Indun/%s.dat", name)));
+    const auto file = Read<FileDungeon>(platform::ReadFile(PathOf(name)));
     if (!file)
         return false;
     sets.assign(file->sets, file->sets + std::clamp<int32_t>(file->setCount, 0, kSets));
@@ -101,7 +109,7 @@ bool IndunDungeon::Save(const std::u16string& name) const
     file->placeCount = int16_t(places.size());
     file->kept = kept;
     file->unique = unique;
-    return Write(Format(u"Indun/%s.dat", name), *file);
+    return Write(PathOf(name), *file);
 }
 
 bool IndunMonsterPool::Load()
@@ -109,14 +117,15 @@ bool IndunMonsterPool::Load()
     sets.clear();
     const std::optional<std::string> bytes = platform::ReadFile(kPool);
     const auto head = Read<FileHead>(bytes);
-    if (head && head->version > kVersion)
+    isNewer = head && head->version > kVersion;
+    if (isNewer)
     {
         platform::ShowPrompt(u"cltDevIndunMonster::LoadMonPool", u"Error Version > 2!!");
         return false;
     }
-    if (const auto file = head && head->version == kVersion ? Read<FilePool>(bytes) : nullptr)
+    if (const auto file = head && head->version == kVersion ? Read<FilePool>(bytes, sizeof *head) : nullptr)
         sets.assign(file->sets, file->sets + std::clamp<int32_t>(file->setCount, 0, kSets));
-    if (const auto old = head && head->version == 1 ? Read<OldPool>(bytes) : nullptr)
+    if (const auto old = head && head->version == 1 ? Read<OldPool>(bytes, sizeof *head) : nullptr)
         for (int32_t i = 0; i < std::clamp<int32_t>(old->setCount, 0, kSets); i++)
         {
             const OldSet& from = old->sets[i];
@@ -137,7 +146,7 @@ bool IndunMonsterPool::Save() const
     file->head.size = sizeof *file;
     file->setCount = int16_t(sets.size());
     std::ranges::copy(sets, file->sets);
-    if (Write(kPool, *file))
+    if (!isNewer && Write(kPool, *file))
         return true;
     platform::ShowPrompt(u"cltDevIndunMonster::SaveMonPool", u"Fail To Save Monster Pool File!");
     return false;

@@ -57,8 +57,11 @@ struct IndunMonsterPool // sets to be used again
 {
     static constexpr size_t kSets = 300;
 
-    bool Load(); // false, after a box: a newer form
+    bool Load(); // false, after a box: a newer form, which nobody overwrites
     bool Save() const;
 
     std::vector<IndunMonsterSet> sets;
+
+private:
+    bool isNewer = false;
 };

@@ -2,6 +2,7 @@
 
 #include "base/ShowMessageBoxF.h"
 #include "game/char/Lookups.h"
+#include "platform/Prompt.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIIMEEditBox.h"
@@ -259,9 +260,8 @@ void cltDevGroupItemInfo::Save()
                 if (drop.unique && std::min(drop.min, drop.max) < 1)
                     ShowMessageBoxF(u"GroupItemError", u"Item Num=0, GN=%s, Lv=%d, %d",
                         GroupItemTable::NameOf(*table.Get(i)), band.level, drop.unique);
-    Ask(
-        Words(u"알림"), u"ndt파일로 출력 하시겠습니까?", [this] { Write(GroupItemTable::Form::Text); },
-        [this] { Write(GroupItemTable::Form::Binary); });
+    const bool asText = platform::AskYesNo(u"알림", u"ndt파일로 출력 하시겠습니까?"); // either answer writes a file
+    Write(asText ? GroupItemTable::Form::Text : GroupItemTable::Form::Binary);
 }
 
 void cltDevGroupItemInfo::Write(GroupItemTable::Form form)

@@ -6,6 +6,7 @@
 #include "game/char/cltCharClient.h"
 #include "game/world/ToolText.h"
 #include "game/world/cltMapManager.h"
+#include "platform/Prompt.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIComboBox.h"
@@ -119,7 +120,7 @@ void cltDevIndunMonster::OnOpen()
     positions->RemoveAllItems();
     for (const char16_t* const position : kPositions)
         positions->AddTextItem(position, positions->GetCount());
-    edited = {};
+    edited = taken = {};
     pool.Load();
     dungeonList->RemoveAllItems();
     dungeons.clear();
@@ -250,7 +251,7 @@ void cltDevIndunMonster::ChoosePlace()
 
 void cltDevIndunMonster::TakeSet(const IndunMonsterSet& set, const IndunMonsterPlace& place)
 {
-    edited = set;
+    edited = taken = set;
     isOfPlace = place.set >= 0;
     ListSlots();
     std::u16string text;
@@ -387,28 +388,24 @@ bool cltDevIndunMonster::MayStore(const std::vector<IndunMonsterSet>& sets, size
     return !fault;
 }
 
+// Either answer stores it, so nothing but an answer ends the question.
+void cltDevIndunMonster::Store(std::vector<IndunMonsterSet>& sets, CDUIListBox& list, const char16_t* question)
+{
+    const auto chosen = ChosenValue(list);
+    if (!platform::AskYesNo(question, u"Yes : Replace and No : Add New?"))
+        sets.push_back(edited);
+    else if (chosen >= 0)
+        sets[size_t(chosen)] = edited;
+    TakeSet(edited, {});
+}
+
 void cltDevIndunMonster::StoreInPool()
 {
     if (!MayStore(pool.sets, IndunMonsterPool::kSets - 1, u"cltDevIndunMonster::AddMonSetToMonPool"))
         return;
-    const auto store = [this]
-    {
-        pool.Save();
-        ListPool();
-    };
-    Ask(
-        Words(u"Right Selected Monster Pool"), u"Yes : Replace and No : Add New?",
-        [this, store]
-        {
-            if (const auto chosen = ChosenValue(*poolList); chosen >= 0)
-                pool.sets[size_t(chosen)] = edited;
-            store();
-        },
-        [this, store]
-        {
-            pool.sets.push_back(edited);
-            store();
-        });
+    Store(pool.sets, *poolList, u"Right Selected Monster Pool");
+    pool.Save();
+    ListPool();
 }
 
 void cltDevIndunMonster::StoreInDungeon()
@@ -419,21 +416,9 @@ void cltDevIndunMonster::StoreInDungeon()
         return Note(operation, u"First, Select Indun File in list!");
     if (!MayStore(dungeon->sets, IndunDungeon::kSets, operation))
         return;
-    Ask(
-        Words(u" Left Selected Monster Info"), u"Yes : Replace and No : Add New?",
-        [this]
-        {
-            if (const auto chosen = ChosenValue(*setList); chosen >= 0)
-                GetDungeon()->sets[size_t(chosen)] = edited;
-            ListSets();
-            ListPlaces();
-        },
-        [this]
-        {
-            if (IndunDungeon* const chosen = GetDungeon())
-                chosen->sets.push_back(edited);
-            ListSets();
-        });
+    Store(dungeon->sets, *setList, u" Left Selected Monster Info");
+    ListSets();
+    ListPlaces();
 }
 
 void cltDevIndunMonster::PutIntoDungeon()
@@ -445,17 +430,17 @@ void cltDevIndunMonster::PutIntoDungeon()
         return Note(operation, u"First, Select Indun File in list!");
     if (NumberIn(*unique) < 1)
         return Note(operation, u"Invalid Indun Unique!");
-    if (!FindKindInfo(edited.GetMajorKind()))
+    if (!FindKindInfo(taken.GetMajorKind()))
         return Note(operation, u"Invalid major monster!");
     if (std::ranges::any_of(place, [](int32_t number) { return number < 0 || number > INT16_MAX; }))
         return Note(operation, u"Invalid mapx or mapy or raidus!");
-    auto set = std::ranges::find(dungeon->sets, edited);
+    auto set = std::ranges::find(dungeon->sets, taken);
     const auto chosen = isOfPlace ? ChosenValue(*placeList) : -1;
     if ((set == dungeon->sets.end() && dungeon->sets.size() >= IndunDungeon::kSets) ||
         (chosen < 0 && dungeon->places.size() >= IndunDungeon::kPlaces))
         return Note(operation, u"Indun Monster Full!");
     if (set == dungeon->sets.end())
-        set = dungeon->sets.insert(set, edited);
+        set = dungeon->sets.insert(set, taken);
     IndunMonsterPlace& put = chosen < 0 ? dungeon->places.emplace_back() : dungeon->places[size_t(chosen)];
     put = { .set = int16_t(set - dungeon->sets.begin()),
         .x = int16_t(place[0]),

@@ -41,6 +41,7 @@ private:
 
     // Keeping and placing it
     bool MayStore(const std::vector<IndunMonsterSet>& sets, size_t max, const char16_t* operation) const;
+    void Store(std::vector<IndunMonsterSet>& sets, CDUIListBox& list, const char16_t* question);
     void StoreInPool();
     void StoreInDungeon();
     void PutIntoDungeon();
@@ -52,8 +53,8 @@ private:
 
     IndunMonsterPool pool;
     std::vector<IndunDungeon> dungeons;
-    IndunMonsterSet edited;
-    bool isOfPlace = false; // it was taken from the list of places
+    IndunMonsterSet edited, taken; // the second as it was chosen or stored last: that is placed
+    bool isOfPlace = false;        // it was taken from the list of places
 
     CDUIListBox *poolList, *dungeonList, *setList, *slots, *placeList;
     CDUIEditBox *poolCount, *setCount, *placeCount, *level, *count, *major, *details, *unique, *x, *y, *radius;

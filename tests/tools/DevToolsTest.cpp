@@ -3,6 +3,7 @@
 #include "dialogs/menu/CFGameMasterDlg.h"
 #include "game/battlefield/cltBFTriggerManager.h"
 #include "game/char/cltCharClient.h"
+#include "game/common/Language.h"
 #include "game/quest/QuestMessages.h"
 #include "net/GameMsg.h"
 #include "net/records/GameMaster.h"
@@ -205,6 +206,12 @@ TEST(DevToolFiles, DungeonsAndThePoolKeepTheirMonsters)
     EXPECT_EQ(read.sets, dungeon.sets);
     EXPECT_EQ(read.places[0].radius, 7);
     EXPECT_EQ(read.unique, 12);
+
+    ASSERT_TRUE(platform::MakeFolders(LanguagePath(u"Indun")));
+    ASSERT_TRUE(platform::WriteFile(LanguagePath(u"Indun/cave.dat"), ""));
+    dungeon.unique = 13;
+    ASSERT_TRUE(dungeon.Save(u"cave"));
+    EXPECT_EQ(platform::FileSize(LanguagePath(u"Indun/cave.dat")), 192'048) << "the game reads the edition's own";
 
     IndunMonsterPool pool;
     pool.sets = { set, set };
