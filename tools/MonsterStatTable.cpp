@@ -47,7 +47,7 @@ bool MonsterStatTable::Load()
     return true;
 }
 
-bool MonsterStatTable::Save() { return document.Save(kFile); }
+bool MonsterStatTable::Save() { return document.Save() && Load(); }
 
 size_t MonsterStatTable::RowOf(int32_t kind) const
 {

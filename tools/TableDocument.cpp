@@ -1,38 +1,55 @@
 #include "tools/TableDocument.h"
 
 #include <algorithm>
+#include <deque>
+#include <functional>
+#include <map>
 
 static constexpr size_t kMaxColumns = 120;
 
-bool TableDocument::Load(std::u16string_view path)
+bool TableDocument::Load(std::u16string_view newPath)
 {
+    path = newPath;
     rows.clear();
+    read.clear();
     if (!table.LoadFile(path) || !table.FindDataBegin())
         return false;
     std::u16string_view cells[kMaxColumns];
     while (table.ReadRow(cells))
         rows.emplace_back(cells, std::ranges::find(cells, nullptr, &std::u16string_view::data)); // those that it has
+    read = rows;
     return true;
 }
 
-bool TableDocument::Save(std::u16string_view path)
+bool TableDocument::Save()
 {
-    table.Rewind();
-    if (!table.FindDataBegin() || !table.SaveBegin(path))
+    // Rows are known by their first cell; of several with the same by their order.
+    std::map<std::u16string, std::deque<size_t>, std::less<>> places;
+    for (size_t row = 0; row < read.size(); row++)
+        if (!read[row].empty())
+            places[read[row][0]].push_back(row);
+
+    NDataLoader now;
+    if (!now.LoadFile(path) || !now.FindDataBegin() || !now.SaveBegin(path))
         return false;
-    table.WriteHead();
-    table.MarkWritePosition();
-    std::u16string_view before[kMaxColumns];
-    for (const std::vector<std::u16string>& row : rows)
+    now.WriteHead();
+    now.MarkWritePosition();
+    std::u16string_view cells[kMaxColumns];
+    while (now.ReadRow(cells))
     {
-        table.ReadRow(before);
-        for (size_t i = 0; i < row.size(); i++)
-            if (row[i] != before[i])
-                table.WriteColumn(int32_t(i), row[i]);
-        table.EndRow();
+        const auto place = places.find(cells[0]);
+        if (place != places.end() && !place->second.empty())
+        {
+            const size_t row = place->second.front();
+            place->second.pop_front();
+            for (size_t i = 0; i < rows[row].size() && cells[i].data(); i++)
+                if (rows[row][i] != read[row][i])
+                    now.WriteColumn(int32_t(i), rows[row][i]);
+        }
+        now.EndRow();
     }
-    table.WriteEndTag();
-    return table.SaveEnd();
+    now.WriteEndTag();
+    return now.SaveEnd();
 }
 
 std::u16string_view TableDocument::GetCell(size_t row, int32_t column) const

@@ -1,4 +1,5 @@
-// A table with headings whose cells change one by one: what stands round them stays as people wrote it.
+// A table with headings whose cells change one by one: what stands round them stays as people wrote it, and so does
+// what others write into the file meanwhile.
 #pragma once
 
 #include "base/NDataLoader.h"
@@ -11,8 +12,8 @@
 class TableDocument
 {
 public:
-    bool Load(std::u16string_view path);
-    bool Save(std::u16string_view path);
+    bool Load(std::u16string_view newPath);
+    bool Save(); // what was changed here; to go on with, it is loaded anew
 
     int32_t FindColumn(std::u16string_view heading) const { return table.FindHeaderColumn(heading); } // -1 none
     size_t GetRowCount() const { return rows.size(); }
@@ -20,6 +21,9 @@ public:
     void SetCell(size_t row, int32_t column, std::u16string_view text);
 
 private:
-    NDataLoader table; // as it was read
-    std::vector<std::vector<std::u16string>> rows;
+    using Rows = std::vector<std::vector<std::u16string>>;
+
+    std::u16string path;
+    NDataLoader table;
+    Rows rows, read; // as they are, and as they were read
 };

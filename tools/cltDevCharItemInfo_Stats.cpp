@@ -58,5 +58,10 @@ void cltDevCharItemInfo::ApplyStats()
 
 void cltDevCharItemInfo::SaveStats()
 {
-    Ask(Words(u"Warning"), u"Do you want to save?", [this] { stats.Save(); });
+    Ask(Words(u"Warning"), u"Do you want to save?",
+        [this]
+        {
+            stats.Save();
+            ShowStats(); // somebody else may have changed them, too
+        });
 }

@@ -183,10 +183,12 @@ TEST(DevToolFiles, TablesKeepWhatIsNotChanged)
     EXPECT_EQ(table.FindColumn(u"STR"), 1);
     table.SetCell(1, 1, u"20");
     table.SetCell(1, 2, u"there is no such cell");
-    ASSERT_TRUE(table.Save(u"t.ndt"));
+
+    folder.InstallWide(u"t.ndt", u"// told\r\n<data>\r\nCode\tStr\tNote\r\nC\t3\r\nA\t1\ty\r\nB\t2\r\n<end>\r\n");
+    ASSERT_TRUE(table.Save()) << "somebody else has written it meanwhile";
     const std::string bytes = *platform::ReadFile(u"t.ndt");
     const std::u16string text(reinterpret_cast<const char16_t*>(bytes.data()) + 1, bytes.size() / 2 - 1);
-    EXPECT_EQ(text, u"// remark\r\n<data>\r\nCode\tStr\tNote\r\nA\t1\tx\r\nB\t20\r\n<End>");
+    EXPECT_EQ(text, u"// told\r\n<data>\r\nCode\tStr\tNote\r\nC\t3\r\nA\t1\ty\r\nB\t20\r\n<End>");
 }
 
 TEST(DevToolFiles, DungeonsAndThePoolKeepTheirMonsters)
