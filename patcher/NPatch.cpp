@@ -1,5 +1,6 @@
 #include "patcher/NPatch.h"
 
+#include "base/Directories.h"
 #include "base/Hashes.h"
 #include "base/NLzmaFileCompressor.h"
 #include "base/NZlibFileCompressor.h"
@@ -23,6 +24,7 @@
 #include <memory>
 
 static constexpr char16_t kDownloads[] = u"Downloaded Patches\\", kList[] = u"Downloaded Patches\\0.lst";
+static constexpr char16_t kKey[] = u"PatchInfo\\PatchKey.txt";
 static constexpr char16_t kOwnLog[] = u"Log Files\\NPatch_installed.log";
 static constexpr char16_t kLauncherLog[] = u"Log Files\\NPatch_Launcher_installed.log";
 static constexpr uint32_t kRetryPause = 30'000; // milliseconds
@@ -110,9 +112,9 @@ bool NPatch::FetchList()
     };
     // The key comes with the installation: no download can replace it.
     std::string key;
-    isSigned = !platform::FindInstalledPath(u"PatchInfo\\PatchKey.txt").empty();
-    if (isSigned && platform::FindUserPath(u"PatchInfo\\PatchKey.txt").empty())
-        key = platform::ReadFile(u"PatchInfo\\PatchKey.txt").value_or("").substr(0, 64);
+    isSigned = !platform::FindInstalledPath(kKey).empty();
+    if (isSigned && platform::FindUserPath(kKey).empty())
+        key = platform::ReadFile(kKey).value_or("").substr(0, 64);
     const platform::HttpAnswer list = platform::HttpGet(server + "/0/0.lst", std::chrono::seconds(15), Safety());
     if (!list.IsOk())
     {
@@ -124,16 +126,17 @@ bool NPatch::FetchList()
     else if (const platform::HttpAnswer signature = platform::HttpGet(server + "/0/0.lst.sig");
              !signature.IsOk() || !IsSignedBy(key, list.body, signature.body))
         return refuse(u"0.lst 파일의 서명이 올바르지 않습니다.");
-    // An old list is well signed, too, and would bring old faults back.
-    constexpr std::u16string_view kNumber = u"PatchListNumber";
+    // An old list is well signed, too, and would bring old faults back. Each edition counts its own.
+    const std::u16string counter =
+        Format(u"PatchListNumber-%d-%.8s", platform::EditionNumber(u"ServiceArea").value_or(0), Sha256Hex(key));
     const int64_t number = isSigned ? NumberOf(list.body) : 0;
-    if (isSigned && number < ParseInteger(platform::SettingText(platform::kProgramSettings, kNumber).value_or(u"0")))
+    if (isSigned && number < ParseInteger(platform::SettingText(platform::kProgramSettings, counter).value_or(u"0")))
         return refuse(u"0.lst 파일이 이전 것보다 오래되었습니다.");
     ParseList(list.body);
     if (order.empty()) // half an installation must not pass for whole
         return refuse(u"0.lst 파일이 존재하지 않습니다. 확인바랍니다.");
     if (number > 0)
-        platform::SetSetting(platform::kProgramSettings, kNumber, Format(u"%d", number));
+        platform::SetSetting(platform::kProgramSettings, counter, Format(u"%d", number));
     platform::MakeFolders(kDownloads);
     platform::WriteFile(kList, list.body);
     return true;
@@ -462,6 +465,8 @@ void ForgetPatches()
             platform::DeleteFile(target);
     log.Close();
     platform::DeleteFile(kOwnLog);
+    if (platform::FindInstalledPath(kKey).empty()) // nobody could tell an old download from a new one of the same size
+        DeleteDirectoryTreeW(kDownloads);
 }
 
 bool IsGenuineFile(std::u16string_view path)

@@ -206,9 +206,16 @@ TEST_F(Patches, RefuseAListThatIsOlderThanTheLast)
 {
     Offer("a.nzp", "a.txt", Pack("a"));
     const std::string older = list;
-    for (const auto& [number, isTaken] : { std::pair{ "7", true }, { "10", true }, { "9", false }, { "", false } })
+    constexpr struct
+    {
+        const char *edition, *number;
+        bool isTaken;
+    } cases[] = { { "2", "7", true }, { "2", "10", true }, { "2", "9", false }, { "2", "", false },
+        { "5", "1", true } };
+    for (const auto& [edition, number, isTaken] : cases)
     {
         SCOPED_TRACE(number);
+        folder.Install(u"Edition.ini", Format("[Kestrovia]\r\nServiceArea=%s\r\n", edition));
         list = older + (*number ? Format("\tnumber\t%s\r\n", number) : "");
         Sign();
         const WebServer server(answers);
@@ -256,7 +263,11 @@ TEST_F(Patches, GiveWayToANewInstallation)
     GiveWayToUpdate(2);
     EXPECT_EQ(platform::ReadFile(u"nmap/old.map"), "patched");
     folder.Install(u"PatchInfo/Patch.ini", "[patch]\r\nversion=20106\r\n");
+    platform::MakeFolders(u"Downloaded Patches");
+    platform::WriteFile(u"Downloaded Patches/map.nzp", "its size says nothing");
+    std::filesystem::remove(platform::FindInstalledPath(u"PatchInfo/PatchKey.txt"));
     GiveWayToUpdate(2);
+    EXPECT_FALSE(platform::FileExists(u"Downloaded Patches/map.nzp"));
     EXPECT_EQ(platform::ReadFile(u"nmap/old.map"), "old");
     EXPECT_EQ(platform::ReadFile(u"PatchInfo/Patch.ini"), "[patch]\r\nversion=20106\r\n") << "not the player's copy";
 }
