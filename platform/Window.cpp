@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <string_view>
+#include <utility>
 
 namespace platform
 {
@@ -147,6 +148,14 @@ namespace platform
                 message.code = VirtualKeyOf(event.key.keysym);
                 message.scanCode = uint8_t(key);
                 message.repeated = event.key.repeat;
+                // A held key waits for slow pictures once: a click behind it soon has its turn.
+                if (event.key.repeat && Waits([&](const WindowMessage& each)
+                                            { return each.repeated && each.scanCode == message.scanCode; }))
+                {
+                    isTextOfHeldKey = true;
+                    break;
+                }
+                isTextOfHeldKey = false;
                 const bool system =
                     (message.alt && !message.control) || message.code == VK_F1 + 9 || message.code == VK_MENU;
                 message.id = down ? (system ? WM_SYSKEYDOWN : WM_KEYDOWN) : (system ? WM_SYSKEYUP : WM_KEYUP);
@@ -161,6 +170,10 @@ namespace platform
                 break;
             }
             case SDL_TEXTINPUT:
+                if (const std::u16string text = ToUtf16(event.text.text);
+                    std::exchange(isTextOfHeldKey, false) && text.size() == 1 &&
+                    Waits([&](const WindowMessage& each) { return each.id == WM_CHAR && each.code == text[0]; }))
+                    break;
                 AddHeldKeys(message);
                 message.id = WM_CHAR;
                 for (const char16_t unit : ToUtf16(event.text.text))

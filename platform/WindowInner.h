@@ -6,6 +6,7 @@
 
 #include <SDL.h>
 
+#include <algorithm>
 #include <deque>
 #include <map>
 #include <mutex>
@@ -31,10 +32,16 @@ namespace platform
         Point pointer;
         bool pointerOutside = false;
         bool captured = false, composing = false;
+        bool isTextOfHeldKey = false; // which comes next, and which nobody waits for
         bool hasGpu = false;
 
         void Translate(const SDL_Event& event);
         void Add(WindowMessage message);
+        template <class F>
+        bool Waits(F isIt) const
+        {
+            return std::ranges::any_of(queue, isIt);
+        }
         void EndCapture();
     };
 

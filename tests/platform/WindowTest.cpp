@@ -92,6 +92,25 @@ TEST_F(WindowTest, MovesMergeAndPostedMessagesFollow)
     EXPECT_EQ(messages[1].second, 9u);
 }
 
+TEST_F(WindowTest, AHeldKeyWaitsOnceForASlowPicture)
+{
+    const auto hold = [](SDL_Scancode place, SDL_Keycode meaning, const char* text)
+    {
+        for (int i = 0; i < 20; i++)
+        {
+            SendKey(SDL_KEYDOWN, place, meaning, i > 0);
+            if (text)
+                TypeText(text);
+        }
+        KeyUp(place, meaning);
+    };
+    hold(SDL_SCANCODE_BACKSPACE, SDLK_BACKSPACE, nullptr);
+    EXPECT_EQ(Ids(), (::Ids{ WM_KEYDOWN, WM_CHAR, WM_KEYDOWN, WM_CHAR, WM_KEYUP }));
+    hold(SDL_SCANCODE_L, SDLK_l, "l");
+    TypeText("l"); // a letter of its own
+    EXPECT_EQ(Ids(), (::Ids{ WM_KEYDOWN, WM_CHAR, WM_KEYDOWN, WM_CHAR, WM_KEYUP, WM_CHAR }));
+}
+
 TEST_F(WindowTest, LosingTheFrontEndsTheCapture)
 {
     window->CaptureMouse(true);
