@@ -56,11 +56,11 @@ void CFRaidGrouReadyBattleDlg::SetState(uint8_t newState)
 void CFRaidGrouReadyBattleDlg::Action()
 {
     constexpr int32_t second = 1000;
-    const uint32_t now = pclClient->GetClock();
-    if (state != kAsks || left <= 0 || now - lastStep <= uint32_t(second))
+    const int32_t passed = int32_t(pclClient->GetClock() - lastStep) / second * second;
+    if (state != kAsks || left <= 0 || passed <= 0)
         return;
-    lastStep = now;
-    left -= second;
+    lastStep += uint32_t(passed);
+    left -= passed;
     time->SetText(InterfaceText(3232).With(u"$num", std::max(left, 0) / second));
     Send(RaidReadyQuestion{});
     if (left > 0)

@@ -28,7 +28,7 @@ const DialogLayout& CFLOAAcceptDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVAccept.ddf",
         .dialog = u"dialog_loaaccept",
         .controls = controls,
-        .actionMs = 1000,
+        .actionMs = 200,
         .beside = Beside::Nobody };
     return layout;
 }
@@ -44,13 +44,14 @@ void CFLOAAcceptDlg::OnCreate()
     pclClient->SetFlashWindow(true);
     if (pclClient->GetMainWindow())
         pclClient->GetMainWindow()->ComeToFront();
+    openedAt = pclClient->GetClock();
     ShowState();
 }
 
 void CFLOAAcceptDlg::Action()
 {
-    constexpr int32_t patience = -4; // for the match to begin
-    countdown--;
+    constexpr int32_t given = 30, patience = -4; // for the match to begin
+    countdown = given - int32_t((pclClient->GetClock() - openedAt) / 1000);
     ShowState();
     if (countdown > 0)
         return;

@@ -27,6 +27,7 @@ private:
     CDUIColorStatic* notice = nullptr;
     CDUIButton *ok = nullptr, *cancel = nullptr;
     std::array<CDUIStatic*, 2> digits{};
+    uint32_t openedAt = 0;
     int32_t countdown = 30;
     bool hasAccepted = false;
 };

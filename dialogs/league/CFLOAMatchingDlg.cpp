@@ -24,7 +24,7 @@ const DialogLayout& CFLOAMatchingDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/DAVDlg/DLG_DAVMatching.ddf",
         .dialog = u"dialog_loamatching",
         .controls = controls,
-        .actionMs = 1000,
+        .actionMs = 200,
         .away = Away::InFights };
     return layout;
 }
@@ -34,12 +34,13 @@ void CFLOAMatchingDlg::OnCreate()
 {
     constexpr int32_t top = 97;
     SetPosition((ui::ScreenSize().width - GetWidth()) / 2, top);
+    openedAt = ui::Clock();
     Action();
 }
 
 void CFLOAMatchingDlg::Action()
 {
-    elapsed++;
+    const auto elapsed = int32_t((ui::Clock() - openedAt) / 1000);
     const int32_t values[] = { elapsed % 60, elapsed / 60 };
     for (size_t i = 0; const auto& digits : { seconds, minutes })
     {

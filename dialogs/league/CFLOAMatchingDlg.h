@@ -18,5 +18,5 @@ private:
     void Stop();
 
     std::array<CDUIStatic*, 2> seconds{}, minutes{};
-    int32_t elapsed = -1; // the first tick comes at once
+    uint32_t openedAt = 0;
 };

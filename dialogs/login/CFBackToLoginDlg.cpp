@@ -12,16 +12,20 @@ namespace
         const DialogLayout& Layout() const override;
 
     private:
+        static constexpr int32_t kGiven = 60;
+
         void OnCreate() override
         {
             SetPosition(300, 150);
+            openedAt = pclClient->GetClock();
             ShowLeft();
         }
         void Action() override;
         void ShowLeft() { count->SetText(InterfaceText(3232).With(u"$num", left)); }
 
         CDUIStatic* count;
-        int32_t left = 60; // seconds
+        uint32_t openedAt = 0;
+        int32_t left = kGiven; // seconds
     };
 }
 
@@ -36,7 +40,7 @@ const DialogLayout& CFBackToLoginDlg::Layout() const
         .file = u"DUI/Data/ChangeNameDlg/DLG_BackToLogin.ddf",
         .dialog = u"dialog_backtologin",
         .controls = controls,
-        .actionMs = 1000,
+        .actionMs = 200,
         .layer = 1000,
     };
     return layout;
@@ -45,7 +49,7 @@ REGISTER_DIALOG(CFBackToLoginDlg, 548);
 
 void CFBackToLoginDlg::Action()
 {
-    left--;
+    left = kGiven - int32_t((pclClient->GetClock() - openedAt) / 1000);
     ShowLeft();
     if (left > 0)
         return;

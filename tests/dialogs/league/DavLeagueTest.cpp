@@ -37,6 +37,7 @@ namespace
             client.InstallLayout<CFLOAMatchingDlg>();
             client.InstallLayout<CFLOAMainBGDlg>();
             client.InstallLayout<CFLOAObserveDlg>();
+            client.Frame(); // its clock runs
         }
         void PassSeconds(int32_t seconds)
         {
@@ -68,6 +69,16 @@ TEST_F(DavLeague, WhoDoesNotAnswerInTimeHasDeclinedOnce)
     EXPECT_EQ(FindAnswer().accepts, 0);
     EXPECT_EQ(FindAnswer().isTimeOut, 1);
     EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_DAV_INITSTATE), 0);
+}
+
+TEST_F(DavLeague, TheHalfMinuteIsOneOnASlowMachineToo)
+{
+    ASSERT_TRUE(client.GetOrOpenDialog<CFLOAAcceptDlg>());
+    for (int32_t i = 0; i < 9; i++)
+        client.Frame(3000);
+    EXPECT_TRUE(client.GetDialog<CFLOAAcceptDlg>());
+    client.Frame(3000);
+    EXPECT_FALSE(client.GetDialog<CFLOAAcceptDlg>());
 }
 
 TEST_F(DavLeague, WhoAcceptedAndIsLeftWaitingIsFreeAgain)
