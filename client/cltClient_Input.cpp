@@ -96,6 +96,7 @@ void cltClient::CheckInputOperation()
         if (self) // nobody runs on while the keys are not his
             self->SetMoveBits(0);
         GetScene().ReleaseKeys();
+        GetCursor().RequestShape(kCursorNormal); // a click does nothing out there
         return MouseQueue().Clear();
     }
 

@@ -70,6 +70,8 @@ void cltCursor::Action(bool busy, bool waiting)
     platform::Cursor::Animate(platform::Clock::Milliseconds());
     if (busy && waiting)
         requested = kCursorWait;
+    else if (requested == kCursorWait)
+        requested = kCursorNormal; // also where nobody asks for another one, as in a fight that is only watched
     if (shown == requested)
         return;
 

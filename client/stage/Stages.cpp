@@ -2,6 +2,7 @@
 #include "client/stage/StageScene.h"
 #include "game/cltClient.h"
 #include "present/CVillageNotice.h"
+#include "present/cltCursor.h"
 #include "present/cltHelpManager.h"
 #include "present/cltScreenEffect.h"
 #include "present/cltTextMotion.h"
@@ -76,6 +77,7 @@ void cltClient::SetStage(Stage next)
     }
     GetHelpManager().HideAll(); // notes about what was pointed at
     GetVillageNotice().SetEnabled(false, 0, 0);
+    GetCursor().RequestShape(kCursorNormal); // it showed what a click would have done there
     if (next == Stage::Arena || next == Stage::Battlefield)
         GetTextMotion().SetVillageGuild(nullptr, 0); // he fights somewhere else
     stage = next;

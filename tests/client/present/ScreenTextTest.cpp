@@ -209,4 +209,6 @@ TEST(cltCursor, ComesBackWhereItWasHidden)
     EXPECT_EQ(window->PointerPosition(), (Point{ 30, 40 }));
     cursor.Action(true, true);
     EXPECT_EQ(cursor.GetRequestedShape(), kCursorWait);
+    cursor.Action(false, true);
+    EXPECT_EQ(cursor.GetRequestedShape(), kCursorNormal) << "nobody has asked for another one";
 }
