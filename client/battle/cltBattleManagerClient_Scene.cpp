@@ -376,7 +376,7 @@ void cltBattleManagerClient::SetCameraViewPreset()
 void cltBattleManagerClient::KeepView()
 {
     const NWorldManager* const world = GetWorldManager(kBattleWorld);
-    const NBaseCamera* const camera = world && !IsInDAVBattle() && !offline.running ? &world->GetCamera() : nullptr;
+    const NBaseCamera* const camera = world && std::exchange(isViewHisOwn, false) ? &world->GetCamera() : nullptr;
     if (camera)
         keptView = { camera->GetYaw() - yawOfPlace, camera->GetPitch(), camera->GetDistance() };
 }
@@ -388,7 +388,8 @@ void cltBattleManagerClient::TakeKeptView()
     if (!camera)
         return;
     yawOfPlace = camera->GetYaw();
-    if (!keptView || IsInDAVBattle() || offline.running)
+    isViewHisOwn = !IsInDAVBattle() && !offline.running;
+    if (!keptView || !isViewHisOwn)
         return;
     camera->SetYaw(yawOfPlace + keptView->turn);
     camera->SetPitch(keptView->pitch);

@@ -200,6 +200,7 @@ private:
     };
     std::optional<View> keptView;
     float yawOfPlace = 0;
+    bool isViewHisOwn = false; // neither a league match's nor that of the fight behind the login
     bool observer = false, waitingForOther = false;
     int32_t currentOrder = kNoOrder, hoverOrder = kNoOrder;
     uint32_t lastOrderTime = 0;
