@@ -430,6 +430,9 @@ void cltBattleManagerClient::Abandon()
     actions.ClearTargets();
     deferredPersons.clear();
     EndOffline();
+    Settle();
+    if (const cltCharClient* const own = FindOwnChar()) // perhaps nobody ever says that he is no longer in it
+        GetRoom(0)->RemoveParticipant(own->GetCharUnique());
     LeaveBattle();
 }
 
