@@ -14,7 +14,8 @@ void ShowBlossoms()
     const cltVillageInfo* const village = FindVillageHere();
     cltTextAniManager& animations = pclClient->GetTextAni();
     const int32_t blossoms = cltTextAniManager::GetAniIndex(u"TEXTANI_CHERRYBLOSSOM");
-    const bool fall = (map >= firstMap && map <= lastMap) || (village && village->HasListedKind(trees));
+    const bool isUnderTrees = (map >= firstMap && map <= lastMap) || (village && village->HasListedKind(trees));
+    const bool fall = isUnderTrees && !pclClient->IsInBattleField();
     if (fall != animations.IsPlaying(blossoms))
         animations.PlayAni(blossoms, fall);
 }
