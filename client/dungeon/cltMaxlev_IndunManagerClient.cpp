@@ -11,6 +11,9 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltSkillManager.h"
+#include "game/cltClient.h"
+#include "game/world/MapRecord.h"
+#include "game/world/cltMapManager.h"
 #include "net/GameRequest.h"
 #include "present/ScreenAnimation.h"
 #include "present/cltTextMotion.h"
@@ -19,6 +22,7 @@
 #include <algorithm>
 #include <array>
 #include <iterator>
+#include <utility>
 
 // --- Before the run --------------------------------------------------------------------------------------------------
 
@@ -139,8 +143,12 @@ void cltMaxlev_IndunManagerClient::Action()
         return;
     if (bannerWaits && !self->IsInBattle())
         ShowBanner();
+    const bool isThere = pclLogic->GetMapManager().GetAccessKind(self->GetMapIndex()) == kAccessMaxLevel,
+               hasLeft = std::exchange(wasThere, isThere) && !isThere;
     if (!IsRunning())
         return;
+    if (hasLeft) // through a gate, or a friend has called him; nobody need say that his run is over
+        return Close();
     ShowCountdown();
     for (const WindowId dialog :
         { CFGMEventKillCountDlg::kId, CFTrainingLevelDlg::kId }) // a battle's clock stands there

@@ -64,6 +64,6 @@ private:
     std::array<Round, kRounds> rounds;
     cltItem prize;
     int32_t prizePoints = 0;
-    bool menusHidden = false;
+    bool menusHidden = false, wasThere = false;
     Lives ofHero{ LivesFor::Hero, *this };
 };
