@@ -24,8 +24,8 @@ bool CQYCOClientObject::Start()
 {
     constexpr uint32_t locale = 1, region = 0, game = 98'818, options = 0x80000000;
     isStarted = GetMessengerManager().SetLocaleAndRegion(locale, region) && Ask<CQYSetLocaleFunc>(locale, region) &&
-                Ask<CQYInitializeFunc>(game, options) && Ask<CQYRegisterCallbackFunc>(kMainWindow, kWindowMessage);
-    return isStarted;
+                Ask<CQYInitializeFunc>(game, options);
+    return isStarted && Ask<CQYRegisterCallbackFunc>(kMainWindow, kWindowMessage);
 }
 
 void CQYCOClientObject::Stop()
