@@ -25,6 +25,7 @@ public:
 
     const PlannedLayout& Layout() const override;
     void DrawHookAfter(int32_t parentX, int32_t parentY) override;
+    CDUIControl* FindEscapeButton() const override { return nullptr; } // what is not saved yet would be lost
 
     // For the window beside it. Behind a place, or at the end for -1.
     void AddEvent(BFTriggerHeader header, int32_t position);

@@ -15,6 +15,7 @@ public:
 
     const PlannedLayout& Layout() const override;
     void DrawHookAfter(int32_t parentX, int32_t parentY) override;
+    CDUIControl* FindEscapeButton() const override { return nullptr; } // what is not saved yet would be lost
 
 private:
     void OnOpen() override;

@@ -23,6 +23,7 @@ public:
     static constexpr WindowId kId{ 953 };
 
     const PlannedLayout& Layout() const override;
+    CDUIControl* FindEscapeButton() const override { return nullptr; } // what is not saved yet would be lost
 
 private:
     void OnOpen() override;
