@@ -198,6 +198,8 @@ void cltDEVBFTrigger::RefreshList(Part part)
 
 void cltDEVBFTrigger::ChooseEvent()
 {
+    lists[kConditions]->ClearSelection(); // those were another one's
+    lists[kActions]->ClearSelection();
     RefreshList(kConditions);
     RefreshList(kActions);
 }
@@ -303,6 +305,7 @@ void cltDEVBFTrigger::Erase(Part part)
         document.GetAreas().erase(document.GetAreas().begin() + chosen);
     else if (TriggerDocument::Items* const items = GetItems(part))
         items->erase(items->begin() + chosen);
+    lists[part]->ClearSelection(); // nobody has chosen the next one
     RefreshList(part);
 }
 

@@ -197,6 +197,7 @@ void cltDevBFObject::DeleteObject()
 {
     if (const auto chosen = ChosenValue(*placed); chosen >= 0)
         file.objects.erase(file.objects.begin() + chosen);
+    placed->ClearSelection(); // nobody has chosen the next one
     ListObjects();
 }
 

@@ -20,7 +20,7 @@ const PlannedLayout& cltDevEventCharInfo::Layout() const
 {
     using D = cltDevEventCharInfo;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::squads>(2202, u"EventChar", Change<&D::ShowSquad>),
+        Bind<&D::squads>(2202, u"EventChar", Change<&D::ChooseSquad>),
         Bind<&D::name>(1606, u"Name"),
         Unnamed<CDUIButton>(2093, u"Add", Click<&D::AddSquad>),
         Unnamed<CDUIButton>(2488, u"Set", Click<&D::RenameSquad>),
@@ -151,6 +151,7 @@ void cltDevEventCharInfo::Save()
 {
     table->SaveFile(kFile);
     ListSquads();
+    ShowSquad(); // one without a captain has gone
 }
 
 // --- Squads ----------------------------------------------------------------------------------------------------------
@@ -163,6 +164,12 @@ void cltDevEventCharInfo::ListSquads()
         const EventCharRecord* const squad = table->GetEventChar(i);
         AddRow(*squads, Format(u"%d: %s", i, squad ? platform::FromCodePage(squad->name) : u""), i);
     }
+}
+
+void cltDevEventCharInfo::ChooseSquad()
+{
+    members->ClearSelection(); // that was another squad's
+    ShowSquad();
 }
 
 void cltDevEventCharInfo::ShowSquad()
@@ -475,5 +482,6 @@ void cltDevEventCharInfo::DeleteSkill()
         return;
     std::copy(member->skills.begin() + chosen + 1, member->skills.end(), member->skills.begin() + chosen);
     member->skills.back() = {};
+    skills->ClearSelection(); // nobody has chosen the next one
     ListSkills();
 }

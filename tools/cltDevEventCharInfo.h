@@ -27,6 +27,7 @@ private:
     // Squads
     EventCharRecord* GetSquad() { return table->GetEventChar(int32_t(ChosenValue(*squads))); }
     void ListSquads();
+    void ChooseSquad();
     void ShowSquad();
     void AddSquad();
     void RenameSquad();

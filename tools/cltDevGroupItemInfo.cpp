@@ -15,12 +15,12 @@ const PlannedLayout& cltDevGroupItemInfo::Layout() const
 {
     using D = cltDevGroupItemInfo;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::groups>(2407, u"Monster Group", Change<&D::ListBands>),
+        Bind<&D::groups>(2407, u"Monster Group", Change<&D::ChooseGroup>),
         Bind<&D::name>(1605, u"Group Name"),
         Unnamed<CDUIButton>(2093, u"Add Group", Click<&D::AddGroup>),
         Unnamed<CDUIButton>(2440, u"Set Group", Click<&D::RenameGroup>),
         Unnamed<CDUIButton>(2421, u"Del Group", Click<&D::DeleteGroup>),
-        Bind<&D::bands>(2414, u"Level(Max Count:15)", Change<&D::ListItems>),
+        Bind<&D::bands>(2414, u"Level(Max Count:15)", Change<&D::ChooseBand>),
         Bind<&D::level>(1610, u"Level", kDigits),
         Unnamed<CDUIButton>(1087, u"Add Level", Click<&D::AddBand>),
         Unnamed<CDUIButton>(1088, u"Del Level", Click<&D::DeleteBand>),
@@ -97,6 +97,20 @@ void cltDevGroupItemInfo::ListGroups()
         AddRow(*groups, Format(u"%d: %s", i + 1, GroupItemTable::NameOf(*table.Get(i))), i);
 }
 
+// Rows are known by their places: in another list nobody has chosen one yet.
+void cltDevGroupItemInfo::ChooseGroup()
+{
+    bands->ClearSelection();
+    drops->ClearSelection();
+    ListBands();
+}
+
+void cltDevGroupItemInfo::ChooseBand()
+{
+    drops->ClearSelection();
+    ListItems();
+}
+
 void cltDevGroupItemInfo::ListBands()
 {
     {
@@ -147,7 +161,7 @@ void cltDevGroupItemInfo::DeleteGroup()
     if (MonsterItemGroup* const group = GetGroup())
         *group = {};
     ListGroups();
-    ListBands();
+    ChooseGroup();
 }
 
 // They stand in order of their levels.
@@ -167,7 +181,7 @@ MonsterItemGroup::Band* cltDevGroupItemInfo::InsertBand()
 void cltDevGroupItemInfo::AddBand()
 {
     InsertBand();
-    ListBands();
+    ChooseGroup();
 }
 
 void cltDevGroupItemInfo::CopyBand()
@@ -178,7 +192,7 @@ void cltDevGroupItemInfo::CopyBand()
     const MonsterItemGroup::Band from = *chosen;
     if (MonsterItemGroup::Band* const copy = InsertBand())
         std::ranges::copy(from.drops, copy->drops);
-    ListBands();
+    ChooseGroup();
 }
 
 void cltDevGroupItemInfo::DeleteBand()
@@ -189,7 +203,7 @@ void cltDevGroupItemInfo::DeleteBand()
         std::copy(band + 1, std::end(group.bands), band);
         std::end(group.bands)[-1] = {};
     }
-    ListBands();
+    ChooseGroup();
 }
 
 // --- Items -----------------------------------------------------------------------------------------------------------
@@ -217,6 +231,7 @@ void cltDevGroupItemInfo::DeleteItem()
         return;
     std::copy(band->drops + chosen + 1, std::end(band->drops), band->drops + chosen);
     std::end(band->drops)[-1] = { .min = 0 };
+    drops->ClearSelection();
     ListBands();
 }
 

@@ -17,6 +17,8 @@ private:
     void OnOpen() override;
     MonsterItemGroup* GetGroup();
     MonsterItemGroup::Band* GetBand();
+    void ChooseGroup();
+    void ChooseBand();
     void ListGroups();
     void ListBands();
     void ListItems();

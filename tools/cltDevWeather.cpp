@@ -237,6 +237,7 @@ void cltDevWeather::RemoveArea()
         return;
     std::copy(areas.begin() + chosen + 1, areas.end(), areas.begin() + chosen);
     areas.back() = {};
+    areaList->ClearSelection(); // nobody has chosen the next one
     ListAreas();
 }
 
