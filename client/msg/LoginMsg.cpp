@@ -53,6 +53,7 @@
 #include "net/records/cltCharLoginInfo.h"
 #include "platform/TextFile.h"
 #include "present/CNLoading.h"
+#include "present/NCameraControl.h"
 #include "present/NCameraworkManager.h"
 #include "present/NScreenTextureDraw.h"
 #include "present/cltScreenEffect.h"
@@ -279,8 +280,6 @@ static void AskAboutEvents()
 // Those that spoke of the old map, and those that the new one brings.
 static void ChangeMapDialogs(int32_t map)
 {
-    if (cltScreenEffect& talks = pclClient->GetScreenEffect(); talks.IsNpcTalkMode())
-        talks.CloseNpcTalkDialogs();
     pclClient->GetDUIManager().EndOf(Moment::Map);
     if (auto* const box = pclClient->GetDialog<CFPandoraBoxDlg>())
         box->CloseBox();
@@ -308,6 +307,10 @@ static void ComeBackToTheRoad()
     pclClient->GetEventTournaments().LeaveMatches();
     if (pclClient->IsInWorld())
         pclClient->EnterStage(Stage::Road);
+    // The view that a talk, or a flight over this map, has kept is of no use on the next one.
+    if (cltScreenEffect& talks = pclClient->GetScreenEffect(); talks.IsNpcTalkMode())
+        talks.CloseNpcTalkDialogs();
+    pclClient->GetCameraControl().RestoreCamera();
 }
 
 void cltClient::EnterMap(const cltCharLoginInfo& self)
