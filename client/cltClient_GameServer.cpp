@@ -157,12 +157,13 @@ bool cltClient::PumpGameServer()
     return true;
 }
 
-// Only those that are there now, and for some milliseconds: an endless stream must not hold the frame up. A look at the
-// clock costs as much as a short message, so while they are quick it comes after ever more of them. A handler may end
-// the connection, which empties the ring.
+// Only those that are there now, and for a third of the time: an endless stream must not hold the frame up, and whoever
+// has few pictures a second must not fall ever further behind. A look at the clock costs as much as a short message, so
+// while they are quick it comes after ever more of them. A handler may end the connection, which empties the ring.
 void cltClient::TakeMessages(ITZRecvBuffer& ring)
 {
-    constexpr uint32_t kLongest = 10, kMostBetween = 64;
+    constexpr uint32_t kLeast = 10, kMostBetween = 64;
+    const uint32_t longest = std::max(kLeast, GetFrameTime() / 3);
     const uint32_t start = platform::Clock::Milliseconds();
     uint32_t lastLook = start, between = 1, untilLook = between;
     const bool countInBattleField = IsGameMaster() && GetServerKind() == 1 && IsInBattleField();
@@ -194,7 +195,7 @@ void cltClient::TakeMessages(ITZRecvBuffer& ring)
         if (--untilLook)
             continue;
         const uint32_t now = platform::Clock::Milliseconds();
-        if (now - start > kLongest)
+        if (now - start > longest)
             return;
         between = now == lastLook ? std::min(2 * between, kMostBetween) : 1;
         untilLook = between;
