@@ -100,9 +100,14 @@ void cltClient::CheckInputOperation()
         return MouseQueue().Clear();
     }
 
+    constexpr int16_t leftPress = 1;
     MouseInputRecord event;
     const bool hasEvent = MouseQueue().Pop(event);
+    const Point pointer = GetMousePos();
+    if (event.kind == leftPress) // when pictures are slow, the pointer has gone on since
+        SetMousePos({ event.x, event.y });
     GetScene().OnMouse(*self, hasEvent ? &event : nullptr);
+    SetMousePos(pointer);
 }
 
 // Walking by hand while the hero finds his way alone: which of the two is meant?

@@ -224,7 +224,7 @@ bool cltDUIManager::GetDialogUnderCursor(CDUIDialog*& dialog, CDUIControl*& cont
 
 bool cltDUIManager::IsCursorOverDialog() const
 {
-    return resourceManager->IsUIVisible() && resourceManager->GetDialogAt(resourceManager->GetCursorPos());
+    return resourceManager->IsUIVisible() && resourceManager->GetDialogAt(pclClient->GetMousePos());
 }
 
 void cltDUIManager::BeginDrag(int16_t sheet, int16_t cell, WindowId dialogId, int32_t controlId)

@@ -537,7 +537,7 @@ void cltBattleManagerClient::MouseOperation(const MouseInputRecord& event)
         if (!std::exchange(leftPressed, true))
             leftClick = true;
     }
-    else if (!leftDown)
+    if (!leftDown) // perhaps within one picture: it is for whom he has pressed it on
     {
         leftPressed = false;
         if (std::exchange(leftClick, false))
