@@ -27,6 +27,7 @@
 #include "platform/Canvas.h"
 #include "platform/Clock.h"
 #include "platform/CommandLine.h"
+#include "platform/File.h"
 #include "platform/Gpu.h"
 #include "platform/Machine.h"
 #include "platform/Paths.h"
@@ -111,6 +112,26 @@ namespace
         for (; i < argc; ++i)
             options.rest.push_back(ToUtf16(argv[i]));
         return options;
+    }
+
+    // A folder that came from another machine may belong to somebody else: then the game runs, and forgets.
+    bool OpenFolders(const Options& options)
+    {
+        constexpr std::u16string_view caption = u"Kestrovia", trial = u"trial.tmp";
+        const std::u16string data = ToUtf16(options.data.string()), user = ToUtf16(options.user.string());
+        const bool areThere = platform::SetDataFolders(options.data, options.user);
+        std::error_code error;
+        if (!areThere && !std::filesystem::is_directory(options.data, error))
+            platform::ShowPrompt(caption,
+                Format(
+                    u"The game's data are not in\n%s\n\nStart the game with ./play, or name their folder: --data FOLDER",
+                    data));
+        else if (!areThere || !platform::WriteFile(trial, ""))
+            platform::ShowPrompt(caption,
+                Format(u"The game cannot write to\n%s\n\nName another folder for what it keeps: --user FOLDER", user));
+        else
+            platform::DeleteFile(trial);
+        return areThere;
     }
 
     // Runs the steps of one pass: at most three messages, the network, a round's share of updates, and the picture.
@@ -335,13 +356,8 @@ int RunProgram(int argc, char** argv, void (*eachPass)(), bool (*isSeen)())
     const Options options = ReadOptions(argc, argv);
     if (!options.unknown.empty())
         return platform::RefuseArgument(options.unknown, kUsage);
-    if (!platform::SetDataFolders(options.data, options.user))
-    {
-        platform::ShowPrompt(u"Kestrovia",
-            Format(u"The game's data are not in\n%s\n\nStart the game with ./play, or name their folder: --data FOLDER",
-                ToUtf16(options.data.string())));
+    if (!OpenFolders(options))
         return 1;
-    }
     const ProgramLog log(options.aloud);
     platform::ForgetSecretWebPage();
     InstallCrashPolicy();
