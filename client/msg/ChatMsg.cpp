@@ -157,7 +157,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HEADCHAT)
     if (!slot || GetClientConfig().notifyHeadChat || GetCharManager().GetChar(slot)->GetShopOpen())
         return;
     char16_t text[129];
-    CopyText(text, std::size(text), FieldText(msg.Records<char16_t>(sizeof(HeadChat), 128)));
+    CopyText(text, std::size(text), OneLine(FieldText(msg.Records<char16_t>(sizeof(HeadChat), 128))));
     cltWordFilter().IsTextAllowed(text);
     ReplaceFilteredWords(text, int32_t(std::size(text)));
     SayOverHead(slot, text, 1, true);
