@@ -32,9 +32,9 @@ namespace
     {
         std::u16string plain;
         for (size_t at = 0; at < text.size(); at++)
-            if (text[at] == u'<')
-                at = std::min(text.find(u'>', at), text.size());
-            else
+            if (const size_t end = text[at] == u'<' ? text.find(u'>', at) : text.npos; end != text.npos)
+                at = end;
+            else // also the "<" of a heart
                 plain += text[at];
         return plain;
     }

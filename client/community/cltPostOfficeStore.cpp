@@ -29,7 +29,7 @@ cltItem* cltPostOfficeStore::FindMailItem(int32_t id, int32_t box)
     return letter && !letter->item.IsEmpty() ? &letter->item : nullptr;
 }
 
-// "*" and a reference: the text in the player's own language.
+// "*" and a reference: the text in the player's own language. Players write "*" for themselves, too.
 template <size_t N>
 static void ResolveLetterText(TextField<N>& text)
 {
@@ -41,7 +41,8 @@ static void ResolveLetterText(TextField<N>& text)
         ResolveTextRef(resolved, N, source.c_str() + 1);
     else
         ResolveEncodedText(source.c_str() + 1, resolved, N);
-    text = resolved;
+    if (std::u16string_view(source).substr(1) != resolved)
+        text = resolved;
 }
 
 static std::u16string MakeSummary(const PostLetter& letter)

@@ -45,9 +45,10 @@ TEST_F(ScreenTextTest, FiveLinesAreKeptWithoutTheirTags)
     EXPECT_EQ(motion.GetLine(1), u"redblue");
     EXPECT_EQ(motion.GetLine(2), u"one");
     motion.SetLineforText(u"{E1} {F105} open", kLineWhite);
-    motion.SetLineforText(u"last", kLineWhite);
+    motion.SetLineforText(u"<C08>I</C> <3 you", kLineWhite);
     ASSERT_EQ(motion.GetLineCount(), 5);
     EXPECT_EQ(motion.GetLine(0), u"redblue");
+    EXPECT_EQ(motion.GetLine(4), u"I <3 you");
 
     motion.ShowLineforText();
     EXPECT_TRUE(canvas.HasText(u"{E1} {F105} open"));

@@ -46,7 +46,8 @@ TEST_F(PostOfficeTest, ANewLetterComesToThoseThatLieThere)
         {
             list.letters[i].id = ids.begin()[i];
             list.letters[i].sender = u"Ann";
-            list.letters[i].kind = u'$'; // the list adds something to her name
+            list.letters[i].message = u"*Fair today*"; // no reference to a text
+            list.letters[i].kind = u'$';               // the list adds something to her name
         }
         client.Receive(GAMEMSG_RESPONSE_POSTOFFICE_RECVLIST, list);
     };
@@ -57,6 +58,7 @@ TEST_F(PostOfficeTest, ANewLetterComesToThoseThatLieThere)
     receive({ 2, 3 }); // the whole list
     EXPECT_TRUE(!lies(1) && lies(2) && lies(3));
     EXPECT_EQ(std::u16string(client.GetPostOffice().FindPostLetter(2, 0)->sender), u"Ann") << "so she can be answered";
+    EXPECT_EQ(std::u16string(client.GetPostOffice().FindPostLetter(2, 0)->message), u"*Fair today*");
     ASSERT_FALSE(client.GetDialog(CFPostOfficeBaseDlg::kId));
     client.Receive(GAMEMSG_RESPONSE_LIST_DELITEM, { 10, 0, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0 }); // taken
     EXPECT_TRUE(!lies(2) && lies(3));
