@@ -12,10 +12,22 @@ static double Real(const FormatArg& value)
     return value.kind == FormatArg::Kind::Real ? value.real : double(int64_t(value.integer));
 }
 
+std::u16string EndColours(std::u16string_view text)
+{
+    constexpr std::u16string_view begin = u"<C", end = u"</C>";
+    constexpr size_t length = 5; // "<C05>"
+    std::u16string ended(text);
+    const size_t last = text.rfind(end);
+    for (size_t at = text.find(begin, last == text.npos ? 0 : last); at != text.npos; at = text.find(begin, at + 1))
+        if (text.size() - at >= length && text[at + length - 1] == u'>')
+            return ended.append(end);
+    return ended;
+}
+
 static std::u16string ValueText(std::u16string_view name, const FormatArg& value)
 {
     if (value.kind == FormatArg::Kind::Text16 || value.kind == FormatArg::Kind::Text8)
-        return Format(u"%s", value);
+        return EndColours(Format(u"%s", value));
     if (name.starts_with(u"$.") || (name.starts_with(u"$*") && Real(value) != std::trunc(Real(value))))
         return Format(u"%3.1f", Real(value));
     if (name.starts_with(u"$*"))

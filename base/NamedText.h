@@ -14,6 +14,7 @@
 #include <cstdint>
 #include <initializer_list>
 #include <span>
+#include <string>
 #include <string_view>
 
 struct NamedValue
@@ -26,6 +27,10 @@ struct NamedValue
 // another name takes the next value that no place asks for; one without a value stays empty. A text without places is
 // copied and gives 0.
 int32_t FillNamedText(char16_t* out, size_t capacity, const char16_t* text, std::span<const NamedValue> values);
+
+// A colour that is begun in a text ends with it. Places are filled so; it is for what else a player may have written
+// before further words of the game: "Duel<C00>" would hide them.
+std::u16string EndColours(std::u16string_view text);
 
 namespace named_text
 {

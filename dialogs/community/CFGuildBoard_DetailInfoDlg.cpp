@@ -43,7 +43,7 @@ void CFGuildBoard_DetailInfoDlg::OnCreate()
 void CFGuildBoard_DetailInfoDlg::ShowDetail(const GuildDetail& detail)
 {
     const auto line = [](int32_t text, std::u16string_view words)
-    { return StructureText(text).WithValues(words.empty() ? std::u16string_view(StructureText(258).Get()) : words); };
+    { return StructureText(text).WithValues(words.empty() ? StructureText(258).Get() : EndColours(words)); };
     if (detail.name.empty())
         return;
     guild = detail.guild;

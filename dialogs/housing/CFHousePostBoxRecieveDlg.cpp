@@ -1,5 +1,6 @@
 #include "dialogs/housing/CFHousePostBoxRecieveDlg.h"
 
+#include "base/NamedText.h"
 #include "core/Format.h"
 #include "dialogs/community/PostMarks.h"
 #include "dialogs/housing/CFHousePostBoxDlg.h"
@@ -83,7 +84,7 @@ void CFHousePostBoxRecieveDlg::Read()
     char16_t date[64] = {};
     FormatTimeText(letter->period, date, std::size(date), false);
     std::u16string text = InterfaceText(570).With(u"date", date, u"name", ShownSender(*letter)) + u"\r\n";
-    text += letter->message;
+    text += EndColours(letter->message);
     if (letter->money)
         text += Format(u"\r\n%d %s", letter->money, texts::GoldUnit.Get());
     contents->SetText(text);

@@ -42,6 +42,12 @@ TEST(FormatNamedText, FillsPlacesByName)
         FormatNamedText(out, u"#item# of #who#: #number#", u"who", u"Mira", u"itemname", u"Sword", u"$num", 2), 1);
     EXPECT_EQ(std::u16string(out), u"Sword of Mira: 2");
 
+    // What a player has written hides nothing behind it.
+    EXPECT_EQ(FormatNamedText(out, u"#title#, #stake#", u"title", u"Duel<C00>", u"stake", u"<C08>5</C>"), 1);
+    EXPECT_EQ(std::u16string(out), u"Duel<C00></C>, <C08>5</C>");
+    EXPECT_EQ(EndColours(u"<3 <C12"), u"<3 <C12");
+    EXPECT_EQ(EndColours(u"</C><C00><C"), u"</C><C00><C</C>");
+
     char16_t small[6];
     const char16_t* const nothing = nullptr;
     EXPECT_EQ(FormatNamedText(small, u"a#name#b", u"name", u"12345"), 0);
