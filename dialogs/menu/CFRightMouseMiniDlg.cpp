@@ -58,8 +58,10 @@ void CFRightMouseMiniDlg::Open(CharId newCharId, const char16_t* newName, const 
     const cltPersonInfoChild* const person = FindOwnPerson();
     const auto* const members = pclClient->GetDialog<CFPartyListDlg>();
     const auto* const ownParty = pclClient->GetDialog<CFPartyDlg>();
-    guild->SetEnabled(pclClient->IsGuildSystemOn() ? FindOwnGuild() != nullptr : person && person->HasGuild());
-    party->SetEnabled(cltDUIManager::HasDialog(CFPartyModeDlg::kId) && !IsOtherServer(who.GetServer()) &&
+    const bool isElsewhere = IsOtherServer(who.GetServer()); // these would ask whoever has his name or number here
+    guild->SetEnabled(
+        !isElsewhere && (pclClient->IsGuildSystemOn() ? FindOwnGuild() != nullptr : person && person->HasGuild()));
+    party->SetEnabled(cltDUIManager::HasDialog(CFPartyModeDlg::kId) && !isElsewhere &&
                       !(members && members->IsVisible() && ownParty && !ownParty->GetOwnMemberFlag()));
     constexpr Grid grid{ .step = { 0, 20 }, .border = 40 };
     const Point mouse = pclClient->GetMousePos();
