@@ -214,7 +214,7 @@ bool cltDUIManager::CanGameUseKeyboard() const
 
 bool cltDUIManager::GetDialogUnderCursor(CDUIDialog*& dialog, CDUIControl*& control) const
 {
-    const Point cursor = resourceManager->GetCursorPos();
+    const Point cursor = pclClient->GetMousePos(); // that of the click, not of a pointer that has gone on
     control = nullptr;
     dialog = resourceManager->IsUIVisible() ? resourceManager->GetDialogAt(cursor) : nullptr;
     if (dialog)
