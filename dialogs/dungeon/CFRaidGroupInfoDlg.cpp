@@ -99,10 +99,9 @@ void CFRaidGroupInfoDlg::RefreshParty(int32_t party)
     {
         const RaidGroupMember* const member = pclClient->GetRaidGroup().FindThere({ party, place });
         CDUIListBoxItem row;
-        if (member)
+        // Of whom too little is known stays blank. The others keep their rows: a click on one means the place.
+        if (member && member->level >= 0 && member->kind >= 0)
         {
-            if (member->level < 0 || member->kind < 0)
-                continue;
             const std::u16string name(member->name);
             if (const int32_t icon = FindWeaponIcon(member->kind); icon >= 0)
                 row.SetColumnIcon(

@@ -88,6 +88,9 @@ TEST_F(PartyTest, HisRaidGroupsListNamesAllWhenItOpensAnew)
         RaidPartyOf told{ .party = place };
         told.members.members[0] = { .isThere = 1, .id = 5, .level = 7, .kind = 1 };
         told.members.members[0].name = name;
+        told.members.members[1] = { .isThere = 1, .id = 6, .level = -1 }; // nothing is known of him
+        told.members.members[2] = { .isThere = 1, .id = 7, .level = 7, .kind = 1 };
+        told.members.members[2].name = u"Mira";
         client.Receive(GAMEMSG_RESPONSE_RAIDGROUPLIST, told);
     };
     tell(0, u"Elin");
@@ -98,6 +101,8 @@ TEST_F(PartyTest, HisRaidGroupsListNamesAllWhenItOpensAnew)
     const auto* const list = dynamic_cast<const CDUIListBox*>(window->FindControl(firstList));
     ASSERT_TRUE(list && list->GetItem(0));
     EXPECT_EQ(list->GetItem(0)->columns[1].longText, u"Elin");
+    ASSERT_TRUE(list->GetItem(2));
+    EXPECT_EQ(list->GetItem(2)->columns[1].longText, u"Mira") << "a click there means the third place";
 }
 
 TEST_F(PartyTest, AFullPartyTakesNobodyElse)
