@@ -20,7 +20,7 @@ PostLetter* cltPostOfficeStore::FindPostLetter(int32_t id, int32_t box)
 {
     auto& letters = boxes[box == 1];
     const auto letter = std::ranges::find(letters, id, &PostLetter::id);
-    return id != kFree && letter != letters.end() && !letter->sender.empty() ? &*letter : nullptr;
+    return id != kFree && letter != letters.end() ? &*letter : nullptr; // also one that nobody has signed
 }
 
 cltItem* cltPostOfficeStore::FindMailItem(int32_t id, int32_t box)
