@@ -38,7 +38,8 @@ public:
     FormatArg(const std::string& value) : FormatArg(std::string_view(value)) {}
     FormatArg(const std::u16string& value) : FormatArg(std::u16string_view(value)) {}
     FormatArg(const char* value) : FormatArg(value ? std::string_view(value) : std::string_view("(null)")) {}
-    FormatArg(const char16_t* value) : FormatArg(value ? std::u16string_view(value) : std::u16string_view(u"(null)")) {}
+    // Players read such texts: what has no name stays blank.
+    FormatArg(const char16_t* value) : FormatArg(value ? std::u16string_view(value) : std::u16string_view()) {}
     FormatArg(const void* value) : FormatArg(reinterpret_cast<uintptr_t>(value)) {}
 
     Kind kind;

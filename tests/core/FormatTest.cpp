@@ -18,6 +18,8 @@ TEST(Format, SurvivesWrongFormats)
     EXPECT_EQ(Format("%d and %.1f", "1,234", "5,678"), "1,234 and 5,678");
     EXPECT_EQ(Format("100%! %"), "100%! %");
     EXPECT_EQ(Format("%n%s", "a"), "%na");
+    const char16_t* const nobody = nullptr;
+    EXPECT_EQ(Format(u"[%s]", nobody), u"[]") << "a player reads it";
     EXPECT_LE(Format("%999999999d", 1).size(), 5000u);
 }
 
