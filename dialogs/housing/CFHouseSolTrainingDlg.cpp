@@ -12,6 +12,8 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
 
+#include <algorithm>
+
 static constexpr int32_t kMaxLevel = 200, kCannotTrain = 6294, kKnowsAll = 6295, kClose = 5404;
 
 static constexpr struct TrainingScene
@@ -149,12 +151,12 @@ void CFHouseSolTrainingDlg::ShowResult(const TrainingStart& result)
     const TrainingScene& shown = kScenes[scene];
     if (!scenes.HasModel(scene) && !scenes.LoadModel(scene, shown.model, 0.8f))
         return End();
-    constexpr int32_t kAway = 2000;
+    const int32_t away = std::max(2000, pclClient->GetScreenWidth()); // off any screen
     home = { GetX(), GetY() };
     pclClient->QueueEffectSound(shown.sound);
     end = { pclClient->GetClock(), shown.milliseconds };
     SetState(State::Trains);
-    SetPosition(home.x + kAway, home.y);
+    SetPosition(home.x + away, home.y);
     scenes.PlaceModel(scene, pclClient->GetScreenWidth() / 2 - GetX(), pclClient->GetScreenHeight() / 2 - GetY());
     scenes.ShowModel(scene);
 }
