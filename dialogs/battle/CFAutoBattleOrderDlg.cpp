@@ -106,4 +106,5 @@ void CFAutoBattleOrderDlg::Fold()
         std::initializer_list<CDUIControl*>{ label, choice, explanation, add, remove, orders })
         control->SetVisible(!isFolded);
     SetLocationAndSize(GetX(), GetY(), GetWidth(), isFolded ? titleHeight : openHeight);
+    KeepOnScreen();
 }

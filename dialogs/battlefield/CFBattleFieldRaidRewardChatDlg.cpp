@@ -96,4 +96,5 @@ void CFBattleFieldRaidRewardChatDlg::ToggleMini()
     minimised = !minimised;
     isLit &= minimised;
     Lay();
+    KeepOnScreen();
 }

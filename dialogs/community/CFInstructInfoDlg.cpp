@@ -288,8 +288,7 @@ void CFInstructInfoDlg::Fold()
     isFolded ? SetBackgroundTextureRect(78, 0, 102, 24) : SetBackgroundTextureRect(0, 0, 78, 78);
     const int32_t narrower = GetWidth() - size.width;
     SetLocationAndSize(GetX(), GetY(), size.width, size.height);
-    for (CDUIControl* const button : std::initializer_list<CDUIControl*>{ fold, GetTitleButton(1) })
-        if (button)
-            button->MoveBy(-narrower, 0);
+    fold->MoveBy(-narrower, 0); // as the close button has done by itself
     ShowControls();
+    KeepOnScreen();
 }

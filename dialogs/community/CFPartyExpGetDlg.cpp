@@ -66,4 +66,5 @@ void CFPartyExpGetDlg::Fold()
         folded ? u"DUI/Interface/PrivateChatDlg_200X27_00_000_MiniBG.tga" : u"DUI/Interface/PartyExpGet_353x241.tga");
     SetBackgroundTextureRect(0, 0, shown.width, shown.height);
     SetLocationAndSize(GetX() + GetWidth() - size.width, GetY(), size.width, size.height);
+    KeepOnScreen();
 }

@@ -151,6 +151,7 @@ void CFPartyNoticeDlg::ToggleFold()
         isFolded ? u"DUI/Interface/PartySearch_344X27_MINIBG.tga" : u"DUI/Interface/PartySearch_344X460_BG.tga");
     SetBackgroundTextureRect(0, 0, size.width, size.height);
     SetLocationAndSize(GetX(), GetY(), size.width, size.height);
+    KeepOnScreen();
 }
 
 void CFPartyNoticeDlg::Leave()

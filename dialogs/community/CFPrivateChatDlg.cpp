@@ -397,6 +397,7 @@ void CFPrivateChatDlg::SetLarge(bool on)
             control->SetLocation(control->GetX(), control->GetY() + by);
     lines->SetLocationAndSize(lines->GetX(), lines->GetY(), lines->GetWidth(), lines->GetHeight() + by);
     SetBackground();
+    KeepOnScreen();
     memberWindow->SetLarge(on);
 }
 
@@ -426,6 +427,7 @@ void CFPrivateChatDlg::SetMini(bool on)
     ShowTitle();
     bar->SetVisible(on);
     SetBackground();
+    KeepOnScreen();
 }
 
 void CFPrivateChatDlg::Action()

@@ -271,6 +271,7 @@ void CFRaidGroupInfoDlg::ToggleMini()
     }
     const Size size = isMini ? small : whole;
     SetLocationAndSize(GetX(), GetY(), size.width, size.height);
+    KeepOnScreen();
     SetBackgroundTextureRect(0, 0, size.width, size.height);
     const int32_t aside = isMini ? small.width - whole.width : whole.width - small.width;
     lives->MoveBy(aside, 0);

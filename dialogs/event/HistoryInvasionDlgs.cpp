@@ -215,4 +215,5 @@ void CFHistoryInvasionEventMsgLogDlg::Fold()
     back->SetVisible(isOpen);
     words->SetVisible(isOpen);
     SetLocationAndSize(GetX(), GetY(), GetWidth(), titleBack->GetHeight() + (isOpen ? back->GetHeight() : 0));
+    KeepOnScreen();
 }

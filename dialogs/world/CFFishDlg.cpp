@@ -361,6 +361,7 @@ void CFFishDlg::ToggleSize()
                                : u"DUI\\Interface\\enchantnrepair_374x358_00_000_.tga");
     SetBackgroundTextureRect(0, 0, size.width, size.height);
     SetLocationAndSize(GetX(), GetY(), size.width, size.height);
+    KeepOnScreen();
     for (CDUIControl* const control :
         std::initializer_list<CDUIControl*>{ targetText, sacrificeText, rod, bait, words, pick, bagPlace })
         control->SetVisible(!small);

@@ -64,6 +64,26 @@ TEST_F(LessonTest, TheNextOneGoesOnFromWhatThePupilHasLearned)
     EXPECT_EQ(client.sent[0].GetType(), PupilRequest::kType);
 }
 
+TEST_F(LessonTest, TheWindowUnfoldsWithItsButtonsOnTheScreen)
+{
+    Open(CFInstructInfoDlg::kId);
+    static_cast<CFInstructInfoDlg*>(window)->Open({ 77 });
+    const CDUIControl &close = *window->FindControl(kCloseButton), &fold = *window->FindControlByName(u"button_mini");
+    const int32_t height = window->GetHeight();
+    for (const bool isFolded : { true, false })
+    {
+        SCOPED_TRACE(isFolded);
+        Click(u"button_mini");
+        EXPECT_EQ(window->GetHeight() < height, isFolded);
+        EXPECT_GT(close.GetX(), fold.GetX());
+        EXPECT_LT(close.GetX(), window->GetWidth());
+        if (isFolded)
+            window->SetPosition(816, 741); // in the corner
+    }
+    EXPECT_LE(window->GetX() + window->GetWidth(), 1024);
+    EXPECT_LE(window->GetY() + window->GetHeight(), 768);
+}
+
 TEST(Recommendations, ANameCanBeGivenOnce)
 {
     UiClient client;
