@@ -102,12 +102,10 @@ void cltMaxlev_IndunManagerClient::AddMissionPoints(const TrainingMissionPoints&
     const auto count = size_t(std::clamp(news.count, 0, TrainingMissions::kMissions));
     for (const TrainingMissionPoints::Done& done : std::span(news.done).first(count))
     {
-        const std::u16string name = FormatMissionText(done.mission, done.target);
-        if (name.empty())
-            continue;
-        AddNews(NotifyText(missionDone).With(u"MissionName", name, u"$BonusPoint", done.points));
         if (GetRound(news.round))
             rounds[size_t(news.round)].missionPoints += done.points;
+        if (const std::u16string name = FormatMissionText(done.mission, done.target); !name.empty())
+            AddNews(NotifyText(missionDone).With(u"MissionName", name, u"$BonusPoint", done.points));
     }
     if (count > 0)
         AddNews(NotifyText(thoseWereAll));
