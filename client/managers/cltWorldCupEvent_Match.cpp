@@ -294,7 +294,6 @@ void cltWorldCupEvent::LeaveRoom()
     if (std::exchange(shownText, -1) >= 0)
         ShowBlossoms(); // the words over the pitch have ended them
     forbidden.reset(cltEventTournamentManager::kNoMovement);
-    ShowBlossoms(); // its words have ended them
 }
 
 void cltWorldCupEvent::Reset()
