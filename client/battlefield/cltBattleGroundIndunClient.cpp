@@ -105,6 +105,20 @@ void cltBattleGroundIndunClient::Finish()
     pclClient->QueueEffectSound(kSound);
 }
 
+bool cltBattleGroundIndunClient::HasLostPlayer() const
+{
+    return wasHere && !IsHere() && (GetState() == kReady || GetState() == kFighting);
+}
+
+// What comes of it he may still hear.
+void cltBattleGroundIndunClient::Leave()
+{
+    colours.clear(); // they went with the map
+    resultDelay = 0;
+    pclClient->CloseDialog(CFBGAffairResultDlg::kId); // how it stood there
+    Finish();
+}
+
 void cltBattleGroundIndunClient::OnInfo(const cltMsg& msg)
 {
     const auto info = msg.Body<BattleGroundInfo>();
@@ -113,6 +127,7 @@ void cltBattleGroundIndunClient::OnInfo(const cltMsg& msg)
     const auto records = msg.Records<BattleGroundMember>(sizeof(BattleGroundInfo), info->members);
     const std::vector<BattleGroundMember> told(records.begin(), records.end());
     KeepMembers(told);
+    wasHere = wasHere && map == info->map;
     map = info->map;
     timeLimit = info->timeLimit;
     for (const BattleGroundMember& member : told)
@@ -333,6 +348,7 @@ void cltBattleGroundIndunClient::Action(float seconds)
         }
     if (IsHere())
     {
+        wasHere = true;
         Update(seconds);
         ShowObjects(seconds);
         if (GetState() == kReady || GetState() == kFighting)

@@ -211,6 +211,11 @@ void cltBattleGroundManagerClient::Action()
     const cltCharClient* const self = FindOwnChar();
     if (self && self->GetStatus().Test(cltCharStatus::Battleground))
         match->SendReady();
+    else if (self && match->HasLostPlayer())
+    {
+        match->Leave();
+        SetApplyNotify(status == kApplied);
+    }
     const OrderKind does = self ? self->GetCurrentOrder().kind : OrderKind::Dead;
     constexpr uint32_t kStops = 500; // in which the way there ends
     const bool walks =

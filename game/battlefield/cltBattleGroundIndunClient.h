@@ -27,6 +27,8 @@ public:
     void OnResult(const BattleGroundResult& result) const;
     void Action(float seconds); // once a frame
     void Finish();
+    bool HasLostPlayer() const; // he was taken to another map, and nobody has said that it is over for him
+    void Leave();
 
     void SendReady(); // once
     bool RequestAction(int32_t character, int32_t object, bool takes);
@@ -62,8 +64,9 @@ private:
     Owned<Concealment> ofTheRoad; // its windows, as long as the match lasts
     int32_t map = -1;
     int32_t timeLimit = 0;
+    bool wasHere = false; // the player, on its map
     bool readySent = false, fightCalled = false;
-    float resultDelay = 6;
+    float resultDelay = 6;     // 0: it waits for nothing
     int32_t shownNumber = 0;   // of the countdown
     std::vector<Thing> things; // by object
     struct Colours             // what a player wears: his team's badge, and the flag that he carries
