@@ -2,6 +2,7 @@
 
 #include "base/ReadTable.h"
 #include "base/ShowMessageBoxF.h"
+#include "core/WindowIds.h"
 #include "dialogs/menu/CFShortCutMenuDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -13,6 +14,7 @@
 
 #include <algorithm>
 #include <string_view>
+#include <utility>
 
 // A word's place in its list; the length of the list when it is not there.
 template <size_t N>
@@ -150,19 +152,24 @@ void cltJarManagerClient::SetStageInfo(const JarStage& told)
 {
     stage = told;
     usedTurns = 0;
+    hasStage = inBattleRoom;
 }
 
 void cltJarManagerClient::EnterBattleRoom()
 {
     inBattleRoom = true;
+    hasStage = false;
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
         menu->ShowFriendButtonOnly();
 }
 
 void cltJarManagerClient::LeaveBattleRoom()
 {
-    inBattleRoom = false;
-    if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
+    hasStage = false;
+    for (const WindowId dialog : { kJarStageInfoWindow, kJarTurnInfoWindow })
+        pclClient->CloseDialog(dialog);
+    auto* const menu = std::exchange(inBattleRoom, false) ? pclClient->GetDialog<CFShortCutMenuDlg>() : nullptr;
+    if (menu)
         menu->RestoreButtons();
 }
 
@@ -174,5 +181,5 @@ void cltJarManagerClient::Reset()
     stage = {};
     usedTurns = 0;
     result = {};
-    inBattleRoom = false;
+    inBattleRoom = hasStage = false;
 }

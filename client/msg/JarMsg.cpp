@@ -47,12 +47,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_BATTLEROOMCLOSE)
     const auto result = msg.Body<JarResult>();
     if (!result)
         return;
-    CloseDialog(kJarStageInfoWindow);
-    CloseDialog(kJarTurnInfoWindow);
+    GetJar().LeaveBattleRoom();
     GetJar().SetStageResult(*result);
     if (auto* const dialog = GetOrOpenDialog<FJarCloseRewardDlg>())
         dialog->ShowResult();
-    GetJar().LeaveBattleRoom();
 }
 
 // --- How often -------------------------------------------------------------------------------------------------------

@@ -77,5 +77,11 @@ private:
     int32_t usedTurns = 0;
     JarResult result;
     bool inBattleRoom = false;
-    Lives ofHero{ LivesFor::Hero, mode, state, isAreaTold, ranks, stage, usedTurns, result, inBattleRoom };
+    bool hasStage = false; // there: its way in may lead over another map
+    Lives ofPlace{ LivesFor::Place, [this]
+        {
+            if (hasStage) // he was called away, and nobody has said that it is over
+                LeaveBattleRoom();
+        } };
+    Lives ofHero{ LivesFor::Hero, mode, state, isAreaTold, ranks, stage, usedTurns, result, inBattleRoom, hasStage };
 };

@@ -92,6 +92,18 @@ TEST(Leaving, WhoLeavesHisGuildLeavesItsDungeonAndItsNation)
     EXPECT_FALSE(client.GetGuildManager().GetMyGuildInfo());
 }
 
+TEST(Leaving, WhoIsCalledOutOfTheJarIsNoLongerInIt)
+{
+    LeavingClient client;
+    cltJarManagerClient& jar = client.GetJar();
+    jar.EnterBattleRoom();
+    client.EndOf(LivesFor::Place); // the way in may lead over another map
+    EXPECT_TRUE(jar.IsInBattleRoom());
+    jar.SetStageInfo({});
+    client.EndOf(LivesFor::Place);
+    EXPECT_FALSE(jar.IsInBattleRoom());
+}
+
 TEST(Accelerators, StandForCommands)
 {
     using namespace platform;
