@@ -231,7 +231,11 @@ bool cltClient::PlaceReservedChar(const cltCharLoginInfo& info)
         if (info.eventContent)
             event = { info.eventContent, info.eventPart, info.eventTeam };
         else if (event.type && event.part != EventContentsPart::kApplied)
+        {
+            if (auto* const left = cltEventContentsManagerClient::Find(event.type))
+                left->OnOwnPart({ .content = event.type }); // what he has played in it with goes, too
             event = { .team = 255 };
+        }
     }
     else if (!cltCharManager::IsNpc(info.charId) || status.Test(kHasOwnRecord))
         SendMsg(cltMsg(GAMEMSG_REQUEST_PCCHARINFO, sizeof info.charId, &info.charId));
