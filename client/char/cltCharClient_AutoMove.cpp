@@ -97,9 +97,10 @@ void cltCharClient::MoveToNear(int32_t mapIndex, int32_t x, int32_t y)
 {
     constexpr double near = 5, far = 190; // tiles
     const double distance = std::hypot(x - GetMapX(), y - GetMapY());
-    if (!pclLogic->GetMapManager().AreAlike(mapIndex, GetMapIndex()) || distance >= far)
+    const bool isFar = !pclLogic->GetMapManager().AreAlike(mapIndex, GetMapIndex()) || distance >= far;
+    if (isFar && IsMapInstalled(mapIndex))
         SendMsg(cltMsg(QuestWarpRequest::kType, QuestWarpRequest{ mapIndex, x, y }));
-    else if (distance > near)
+    else if (!isFar && distance > near)
         MoveToMapPos(int16_t(mapIndex), int16_t(x), int16_t(y));
 }
 

@@ -1,6 +1,7 @@
 #include "dialogs/battlefield/CFBGApplyDlg.h"
 
 #include "dialogs/dungeon/DungeonTime.h"
+#include "dialogs/map/TravelRules.h"
 #include "game/battlefield/cltBattleGroundManagerClient.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
@@ -51,7 +52,7 @@ void CFBGApplyDlg::Apply()
     if (ground.AsksForWarp() && !pclClient->HasServerAttribute(kServerSeveralServers))
         return GoToTitanPrompt(this, true);
     const MapPosition entrance = ground.GetEntrance();
-    Send(SystemWarpRequest{ .map = entrance.map,
+    AskForWarp({ .map = entrance.map,
         .x = entrance.x,
         .y = entrance.y,
         .value12 = 0,

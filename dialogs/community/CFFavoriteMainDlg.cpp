@@ -3,6 +3,7 @@
 #include "dialogs/community/CFFavoriteSubAddUpdateDlg.h"
 #include "dialogs/community/CFFavoriteSubDelDlg.h"
 #include "dialogs/community/CFFavoriteSubNameUpdateDlg.h"
+#include "dialogs/map/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -176,8 +177,7 @@ void CFFavoriteMainDlg::Warp(int32_t row)
     if (!pclClient->GetMapManager().CanWarpTo(Places().GetMap(row)))
         return Tell(NotifyText(3171), kLineWhite);
     if (Places().GetPosition(row, x, y))
-        Send(
-            SystemWarpRequest{ .map = Places().GetMap(row), .x = x, .y = y, .mode = SystemWarpRequest::FavoritePlace });
+        AskForWarp({ .map = Places().GetMap(row), .x = x, .y = y, .mode = SystemWarpRequest::FavoritePlace });
 }
 
 void CFFavoriteMainDlg::Walk(int32_t row)

@@ -10,7 +10,6 @@
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/dungeon/cltJarManagerClient.h"
 #include "game/world/cltServerList.h"
-#include "net/records/WorldMapWarp.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -403,7 +402,7 @@ void FJarApplyDlg::AskWarpToJarPortal()
     {
         const MapPosInfo* const portal = pclLogic->GetMapPosInfo().GetMapPosByKey(u"MAP_POS_JARPORTAL");
         if (portal && !IsTravelForbidden())
-            Send(SystemWarpRequest{ .map = portal->map, .x = portal->x, .y = portal->y, .value12 = 0, .value13 = 0 });
+            AskForWarp({ .map = portal->map, .x = portal->x, .y = portal->y, .value12 = 0, .value13 = 0 });
         CloseDialog(); // the portal opens it with news of then
     };
     Ask(InterfaceText(6834), MessageBoxText(1534), warp, [this] { CloseDialog(); });

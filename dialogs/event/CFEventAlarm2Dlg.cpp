@@ -1,5 +1,6 @@
 #include "dialogs/event/CFEventAlarm2Dlg.h"
 
+#include "dialogs/map/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
@@ -102,6 +103,6 @@ void CFEventAlarm2Dlg::AskToWarp()
             const cltCharClient* const self = FindOwnChar();
             if (!self || self->IsInBattle())
                 return Tell(texts::NotWhileFighting);
-            Send(request);
+            AskForWarp(request);
         });
 }

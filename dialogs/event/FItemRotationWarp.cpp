@@ -1,5 +1,6 @@
 // The way to those who turn old things into new ones: one takes mounts, the other ornaments.
 #include "core/WindowIds.h"
+#include "dialogs/map/TravelRules.h"
 #include "dialogs/menu/MenuPopUp.h"
 #include "game/char/KindIndexHash.h"
 #include "game/char/Lookups.h"
@@ -7,7 +8,6 @@
 #include "game/common/CommonTexts.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/world/cltNPCManagerClient.h"
-#include "net/records/WorldMapWarp.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDialogInterface.h"
 
@@ -62,6 +62,6 @@ void FItemRotationWarp::OfferWarp(int32_t button)
         [goal = way.place]
         {
             if (const MapPosInfo* const there = pclClient->GetMapPosInfo().GetMapPosByKey(goal))
-                Send(SystemWarpRequest{ .map = there->map, .x = there->x, .y = there->y, .value12 = 0, .value13 = 0 });
+                AskForWarp({ .map = there->map, .x = there->x, .y = there->y, .value12 = 0, .value13 = 0 });
         });
 }

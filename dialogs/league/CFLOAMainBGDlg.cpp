@@ -8,6 +8,7 @@
 #include "dialogs/league/CFLOARankingListDlg.h"
 #include "dialogs/league/CFLOASolDicDlg.h"
 #include "dialogs/league/DAVButtonLooks.h"
+#include "dialogs/map/TravelRules.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
@@ -15,7 +16,6 @@
 #include "game/common/Language.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/league/cltDAVClient.h"
-#include "net/records/WorldMapWarp.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
 #include "ui/UiHost.h"
@@ -131,7 +131,7 @@ void CFLOAMainBGDlg::GoToShop()
             if (self->IsInBattle())
                 return Tell(texts::NotWhileFighting);
             if (const MapPosInfo* const shop = pclClient->GetMapPosInfo().GetMapPosByKey(u"MAP_POS_LOASHOP"))
-                Send(SystemWarpRequest{ .map = shop->map, .x = shop->x, .y = shop->y, .value12 = 0, .value13 = 0 });
+                AskForWarp({ .map = shop->map, .x = shop->x, .y = shop->y, .value12 = 0, .value13 = 0 });
             CloseDialog();
         });
 }

@@ -112,7 +112,7 @@ void CFWorldMapPopUpDlg::Warp()
         }
     }
     else if (IsFreeToGo())
-        Send(SystemWarpRequest{ .map = map,
+        AskForWarp({ .map = map,
             .x = place.x,
             .y = place.y,
             .mode = mode == Mode::Favorite ? SystemWarpRequest::FavoritePlace : SystemWarpRequest::GatePosition });

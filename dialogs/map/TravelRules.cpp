@@ -47,6 +47,12 @@ bool IsMapInstalled(int32_t map)
     return false;
 }
 
+void AskForWarp(const SystemWarpRequest& where)
+{
+    if (IsMapInstalled(where.map))
+        CDialogInterface::Send(where);
+}
+
 bool IsHeldHere()
 {
     const cltCharClient* const self = FindOwnChar();

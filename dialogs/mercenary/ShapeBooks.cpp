@@ -16,7 +16,6 @@
 #include "game/world/cltNPCManagerClient.h"
 #include "net/GameRequest.h"
 #include "net/records/Collection.h"
-#include "net/records/WorldMapWarp.h"
 #include "ui/CDUIComboBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlTemplate.h"
@@ -37,8 +36,7 @@ namespace
     {
         const MapPosInfo* const place = pclClient->GetMapPosInfo().GetMapPosByKey(key);
         if (place && !IsTravelForbidden())
-            CDialogInterface::Send(
-                SystemWarpRequest{ .map = place->map, .x = place->x, .y = place->y, .value12 = 0, .value13 = 0 });
+            AskForWarp({ .map = place->map, .x = place->x, .y = place->y, .value12 = 0, .value13 = 0 });
     }
 
     void AskToVisit(CDialogInterface& dialog, const Keeper& keeper)

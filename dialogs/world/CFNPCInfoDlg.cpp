@@ -11,7 +11,6 @@
 #include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltMapManager.h"
 #include "game/world/cltNPCManagerClient.h"
-#include "net/records/WorldMapWarp.h"
 #include "present/ShapeRequest.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
@@ -195,5 +194,5 @@ void CFNPCInfoDlg::TravelTo(int32_t kind)
     if (pclClient->GetMapManager().AreAlike(self->GetMapIndex(), map))
         self->MoveToMapPos(int16_t(map), int16_t(x), int16_t(y));
     else
-        Send(SystemWarpRequest{ .map = map, .x = x, .y = y, .value13 = 0 });
+        AskForWarp({ .map = map, .x = x, .y = y, .value13 = 0 });
 }
