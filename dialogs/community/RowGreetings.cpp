@@ -42,6 +42,7 @@ void RowGreetings::OnMouseOver(CDUIListBox& list)
 
 void RowGreetings::Set(int32_t row, const char16_t* name, const char16_t* words)
 {
-    if (row >= 0 && size_t(row) < rows.size())
+    // A late answer to a row of the list before would stay with whom nobody has asked about yet.
+    if (row >= 0 && size_t(row) < rows.size() && rows[size_t(row)].isAsked)
         rows[size_t(row)].text = texts::Greeting.With(u"name", name, u"greeting", words);
 }
