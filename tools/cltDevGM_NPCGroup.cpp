@@ -15,6 +15,7 @@
 
 #include <algorithm>
 #include <climits>
+#include <cmath>
 #include <numbers>
 
 static constexpr float kRadians = std::numbers::pi_v<float> / 180;
@@ -285,7 +286,7 @@ void cltDevGM_NPCGroup::ShowGroup(const NPCGroup& group)
 {
     for (size_t i = 0; i < std::size(kFields); i++)
         PutNumber(*fields[i], group.*kFields[i].value / kFields[i].factor);
-    PutNumber(*look, int32_t(group.look / kRadians));
+    PutNumber(*look, std::lround(group.look / kRadians));
     PutNumber(*eventChar, group.eventChar);
     PutNumber(*lifeTime, group.lifeTime);
     SelectByValue(*minimapText, group.minimapText);

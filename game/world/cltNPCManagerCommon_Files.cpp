@@ -15,6 +15,7 @@
 
 static constexpr char16_t kTable[] = u"npcgroup/NPCGroupInfo.ndt", kFile[] = u"npcgroup/NPCGroupInfo.dat";
 static constexpr char16_t kSection[] = u"NPCGroupFileData";
+static constexpr size_t kRowsOfFirstSide = 10; // at least
 
 // Each service area is a country of its own.
 static int32_t ThisCountry() { return 1 << std::clamp(pclLogic->GetServiceArea() - 1, 0, 30); }
@@ -91,11 +92,11 @@ void cltNPCManagerCommon::LoadGroups(int32_t side, bool filtered)
 // A line for each member; the lines of a group have the same number, and numbers begin anew with the second side.
 void cltNPCManagerCommon::ReadGroupFileNdt(int32_t side, bool filtered)
 {
-    constexpr int32_t rowsOfFirstSide = 10; // at least
     FreeGroups();
     NPCGroup row, group;
     NPCGroup::Member member;
-    int32_t number = 0, groupNumber = 0, rows = 0, place = 0, atSide = 0;
+    int32_t number = 0, groupNumber = 0, place = 0, atSide = 0;
+    size_t rows = 0;
     const auto finish = [&]
     {
         if (place > 0 && (side == kBothSides || side == atSide))
@@ -106,7 +107,7 @@ void cltNPCManagerCommon::ReadGroupFileNdt(int32_t side, bool filtered)
         if (rows == 0 || number != groupNumber)
         {
             finish();
-            const bool nextSide = atSide == 0 && (place == kGroups - 1 || (number == 1 && rows >= rowsOfFirstSide));
+            const bool nextSide = atSide == 0 && (place == kGroups - 1 || (number == 1 && rows >= kRowsOfFirstSide));
             atSide += nextSide;
             place = nextSide ? 1 : place + 1;
             row.members.clear();
@@ -127,28 +128,45 @@ void cltNPCManagerCommon::ReadGroupFileNdt(int32_t side, bool filtered)
     finish();
 }
 
+static std::u16string RowsOf(const NPCGroup& group, int32_t number)
+{
+    const std::u16string head =
+        Format(u"%d\t%d\t%d\t%d\t%d\t%d\t%f\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t", group.map, number,
+            group.maxGroups, group.x, group.y, group.radius, group.look, group.delay, group.lifeTime, group.eventChar,
+            group.minBattles, group.maxBattles, group.minimapText, group.country, group.deleteGroupList,
+            group.mixBattleArray, group.specialChar, group.noGhost, group.useBattle, group.bossSwitch);
+    const std::vector<NPCGroup::Member> nobody(1);
+    std::u16string rows;
+    for (const NPCGroup::Member& member : group.members.empty() ? nobody : group.members)
+        rows += head + Format(u"%d\t%.31s\t%d\t%d\t%d\r\n", member.kind, FindKindName(member.kind), member.count,
+                           member.notCaptain, member.level);
+    return rows;
+}
+
 bool cltNPCManagerCommon::ExportGroupFileNdt() const
 {
     std::u16string text = Format(u"\xFEFF\r\n[%s]\r\n", std::u16string_view(kSection));
     text +=
         u"//MAPINDEX\tGROUP\tGROUPMAXNUM\tPOSX\tPOSY\tRADIUS\tLOOK\tDELAY\tLIFETIME\tEVENTCHARINDEX\tBATTLENUM_MIN\tBATTLENUM_MAX\tMINIMAPTEXT\tCOUNTRY\tDELGROUPLIST\tMIXBATTLEARRAY\tSPECIALCHAR\tNOGHOST\tUSEBATTLE\tBOSSGROUPSWITCH\tKIND\tNAME\tMAXNUM\tNOTCAPTAIN\tKINDLEVEL\r\n";
+    size_t rows = 0;
+    int32_t number = 0;
     for (int32_t side = 0; side < kSides; side++)
+    {
+        bool isFirst = side == 1;
         for (int32_t place = 1; place < kGroups; place++)
         {
             const NPCGroup* const group = groups[side][place].get();
             if (!group)
                 continue;
-            const std::u16string head =
-                Format(u"%d\t%d\t%d\t%d\t%d\t%d\t%f\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t%d\t", group->map,
-                    place, group->maxGroups, group->x, group->y, group->radius, group->look, group->delay,
-                    group->lifeTime, group->eventChar, group->minBattles, group->maxBattles, group->minimapText,
-                    group->country, group->deleteGroupList, group->mixBattleArray, group->specialChar, group->noGhost,
-                    group->useBattle, group->bossSwitch);
-            const std::vector<NPCGroup::Member> nobody(1);
-            for (const NPCGroup::Member& member : group->members.empty() ? nobody : group->members)
-                text += head + Format(u"%d\t%.31s\t%d\t%d\t%d\r\n", member.kind, FindKindName(member.kind),
-                                   member.count, member.notCaptain, member.level);
+            // The second side begins where the number is 1 again, behind so many rows. Those that lack tell of nobody.
+            for (int32_t filler = kGroups; isFirst && (rows < kRowsOfFirstSide || number == 1); rows++)
+                text += RowsOf({ .maxGroups = 0, .members = {} }, number = filler++);
+            number = isFirst ? 1 : place;
+            isFirst = false;
+            text += RowsOf(*group, number);
+            rows += std::max<size_t>(group->members.size(), 1);
         }
+    }
     text += u"\r\n";
     if (platform::WriteFile(kTable, { reinterpret_cast<const char*>(text.data()), text.size() * sizeof(char16_t) }))
         return true;

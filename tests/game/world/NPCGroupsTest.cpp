@@ -80,7 +80,9 @@ TEST_F(NPCGroups, NumbersBeginAnewWithTheSecondSide)
 TEST_F(NPCGroups, BothFilesKeepEverything)
 {
     EXPECT_TRUE(platform::MakeFolders(u"npcgroup"));
-    const int32_t place = groups.NewGroup(1, 1);
+    groups.NewGroup(0, 1);
+    const int32_t deleted = groups.NewGroup(1, 1), place = groups.NewGroup(1, 1);
+    groups.DeleteGroup(1, deleted);
     NPCGroup& group = *groups.GetGroup(1, place);
     group.look = 0.5f;
     group.minimapText = 12;
@@ -94,8 +96,9 @@ TEST_F(NPCGroups, BothFilesKeepEverything)
             other.ReadGroupFileNdt(cltNPCManagerCommon::kBothSides, false);
         else
             other.ReadGroupFileDat(cltNPCManagerCommon::kBothSides, false);
-        const NPCGroup* const read =
-            other.GetGroup(table ? 0 : 1, place); // a table needs ten lines before its side ends
+        EXPECT_TRUE(other.GetGroup(0, 1));
+        EXPECT_FALSE(other.GetGroup(0, 2)) << "nothing of one side comes to the other";
+        const NPCGroup* const read = other.GetGroup(1, table ? deleted : place); // a table has no free places
         ASSERT_TRUE(read);
         EXPECT_EQ(read->look, 0.5f);
         EXPECT_EQ(read->minimapText, 12);
