@@ -14,15 +14,17 @@ static constexpr int32_t kUnusedItem = -1, kUnusedGroup = -2; // in the first en
 
 bool MonsterDropTable::Load(const std::u16string& path)
 {
+    Records read(kKinds);
     if (const auto bytes = platform::ReadFile(path + u".dat"))
-        Take(ReadBinary(*bytes));
-    else if (platform::FileExists(path + u".ndt"))
-        Take(ReadText(path + u".ndt"));
-    else
+        read = ReadBinary(*bytes);
+    else if (!platform::FileExists(path + u".ndt"))
     {
         platform::ShowPrompt(u"CharItemInfo", u"CharItemInfo\ndat도 없고 ndt도 없습니다.");
         return false;
     }
+    else if (!ReadText(path + u".ndt", read))
+        return false;
+    Take(read);
     return true;
 }
 
@@ -61,9 +63,8 @@ MonsterDropTable::Records MonsterDropTable::ReadBinary(const std::string& bytes)
     return read;
 }
 
-MonsterDropTable::Records MonsterDropTable::ReadText(const std::u16string& path)
+bool MonsterDropTable::ReadText(const std::u16string& path, Records& read)
 {
-    Records read(kKinds);
     int32_t kind, min, max, list, unique, rate, itemMin, itemMax, quest, maxItems, slot, rank, place;
     const auto take = [&]
     {
@@ -85,9 +86,8 @@ MonsterDropTable::Records MonsterDropTable::ReadText(const std::u16string& path)
         else if (list == kEquipment && fits(lists.equipments))
             lists.equipments[place] = { slot, unique, rank };
     };
-    ReadTable(path, { "ERROR", "CharItemInfo.ndt Load fail" }, take, kind, kSkipCell, min, max, list, unique, rate,
-        kSkipCell, itemMin, itemMax, quest, maxItems, slot, rank, place);
-    return read;
+    return ReadTable(path, { "ERROR", "CharItemInfo.ndt Load fail" }, take, kind, kSkipCell, min, max, list, unique,
+        rate, kSkipCell, itemMin, itemMax, quest, maxItems, slot, rank, place);
 }
 
 void MonsterDropTable::Take(const Records& read)
@@ -144,6 +144,8 @@ void MonsterDropTable::Check() const
 
 bool MonsterDropTable::Save(const std::u16string& path, const GroupItemTable& groups)
 {
+    if (monsters.empty()) // nothing has been read
+        return false;
     Check();
     if (!WriteBinary(path + u".dat"))
     {

@@ -33,7 +33,8 @@ public:
 
     MonsterDropTable() : records(kKinds), unused(kKinds) {}
 
-    // The path without its end: ".dat", which goes before, or ".ndt". False, after a box, when there is neither.
+    // The path without its end: ".dat", which goes before, or ".ndt". False, after a box, when neither can be read, and
+    // what was there stays.
     bool Load(const std::u16string& path);
     bool Save(const std::u16string& path, const GroupItemTable& groups);
 
@@ -47,7 +48,7 @@ private:
     using Records = std::vector<MonsterDrops>;
 
     static Records ReadBinary(const std::string& bytes);
-    static Records ReadText(const std::u16string& path);
+    static bool ReadText(const std::u16string& path, Records& read);
     void Take(const Records& read);
     MonsterDrops Compact(const MonsterDrops& from) const; // without gaps
     void Check() const;

@@ -1,5 +1,7 @@
 #include "tools/TableDocument.h"
 
+#include "base/OneLine.h"
+
 #include <algorithm>
 #include <deque>
 #include <functional>
@@ -62,5 +64,5 @@ std::u16string_view TableDocument::GetCell(size_t row, int32_t column) const
 void TableDocument::SetCell(size_t row, int32_t column, std::u16string_view text)
 {
     if (row < rows.size() && column >= 0 && size_t(column) < rows[row].size())
-        rows[row][size_t(column)] = text;
+        rows[row][size_t(column)] = OneLine(text); // a break would end the row, a tab the cell
 }

@@ -45,11 +45,13 @@ void cltDevCharItemInfo::ApplyStats()
     Ask(Words(u"Warning"), u"Do you want to apply?",
         [this]
         {
+            constexpr size_t longest = 11; // the largest numbers have that many characters
             const std::vector<int32_t> chosen = GetChosenMonsters();
             for (const int32_t kind : chosen)
                 for (int32_t i = 0; i < MonsterStatTable::kStats; i++)
                     stats.Put(kind, i, GetStatSet(),
-                        chosen.size() == 1 ? NumberIn(*statBoxes[i]) : Scale(stats.Get(kind, i, GetStatSet()), i));
+                        chosen.size() == 1 ? NumberIn(*statBoxes[i], longest)
+                                           : Scale(stats.Get(kind, i, GetStatSet()), i));
             if (chosen.size() == 1)
                 stats.SetAttributes(chosen[0], attributes->GetText());
             ShowStats();

@@ -174,6 +174,28 @@ TEST_F(DevTools, DropsSurviveBothFormsWithWhatIsNotUsed)
     }
 }
 
+TEST_F(DevTools, DropsGoIntoTheTableThatWasThere)
+{
+    const platform::ScriptedPrompts prompts;
+    const std::u16string path = u"CharInfo/Test";
+    client.folder.InstallWide(path + u".ndt", u"// drops\r\n<data>\r\nKind\r\n<end>\r\n");
+    MonsterDropTable table;
+    ASSERT_TRUE(table.Load(path));
+    const int32_t kind = table.GetMonsters().at(0);
+    table.Get(kind)->lists.items[0] = { .unique = 101, .rate = 100, .max = 1, .min = 1 };
+    ASSERT_TRUE(table.Save(path, GroupItemTable()));
+    platform::DeleteFile(path + u".dat");
+    MonsterDropTable read;
+    ASSERT_TRUE(read.Load(path));
+    EXPECT_EQ(read.Get(kind)->lists.items[0].unique, 101);
+
+    platform::DeleteFile(path + u".ndt");
+    client.folder.InstallWide(path + u".ndt", u"no table");
+    MonsterDropTable none;
+    EXPECT_FALSE(none.Load(path));
+    EXPECT_FALSE(none.Save(path, GroupItemTable())) << "nobody empties what could not be read";
+}
+
 TEST(DevToolFiles, TablesKeepWhatIsNotChanged)
 {
     TestFolder folder;
@@ -181,14 +203,14 @@ TEST(DevToolFiles, TablesKeepWhatIsNotChanged)
     TableDocument table;
     ASSERT_TRUE(table.Load(u"t.ndt"));
     EXPECT_EQ(table.FindColumn(u"STR"), 1);
-    table.SetCell(1, 1, u"20");
+    table.SetCell(1, 1, u"2\r\n\t0");
     table.SetCell(1, 2, u"there is no such cell");
 
     folder.InstallWide(u"t.ndt", u"// told\r\n<data>\r\nCode\tStr\tNote\r\nC\t3\r\nA\t1\ty\r\nB\t2\r\n<end>\r\n");
     ASSERT_TRUE(table.Save()) << "somebody else has written it meanwhile";
     const std::string bytes = *platform::ReadFile(u"t.ndt");
     const std::u16string text(reinterpret_cast<const char16_t*>(bytes.data()) + 1, bytes.size() / 2 - 1);
-    EXPECT_EQ(text, u"// told\r\n<data>\r\nCode\tStr\tNote\r\nC\t3\r\nA\t1\ty\r\nB\t20\r\n<End>");
+    EXPECT_EQ(text, u"// told\r\n<data>\r\nCode\tStr\tNote\r\nC\t3\r\nA\t1\ty\r\nB\t2   0\r\n<End>");
 }
 
 TEST(DevToolFiles, DungeonsAndThePoolKeepTheirMonsters)
