@@ -88,14 +88,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_ALLUSER)
     const auto all = msg.Body<PartyMembers>();
     if (!all || all->party < 0)
         return;
-    if (const cltCharClient* const self = FindOwnChar(); self && self->GetRaidGroupId() >= 0)
-    {
-        GetRaidGroup().SetParty(all->group, msg.Records<RaidParty>(offsetof(PartyMembers, members), 1)[0]);
-        if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
-            list->RefreshParty(all->group);
-        if (auto* const status = GetDialog<CFRaidGroupMemberStatusDlg>())
-            status->RefreshParty(all->group);
-    }
+    // Kept before he belongs to a raid group, too: his number in it may come last.
+    GetRaidGroup().SetParty(all->group, msg.Records<RaidParty>(offsetof(PartyMembers, members), 1)[0]);
+    if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
+        list->RefreshParty(all->group);
+    if (auto* const status = GetDialog<CFRaidGroupMemberStatusDlg>())
+        status->RefreshParty(all->group);
     HandOn<PartyMembers, &CFPartyDlg::OnAllMembers>(msg);
 }
 

@@ -4,6 +4,7 @@
 #include "dialogs/dungeon/CFRaidGroupInfoDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
+#include "game/dungeon/RaidGroupMemberTable.h"
 #include "net/GameMsg.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
@@ -103,6 +104,16 @@ TEST_F(PartyTest, HisRaidGroupsListNamesAllWhenItOpensAnew)
     EXPECT_EQ(list->GetItem(0)->columns[1].longText, u"Elin");
     ASSERT_TRUE(list->GetItem(2));
     EXPECT_EQ(list->GetItem(2)->columns[1].longText, u"Mira") << "a click there means the third place";
+}
+
+TEST_F(PartyTest, HisOwnPlaceInTheRaidGroupMayBeToldBeforeItsNumber)
+{
+    PartyMembers all{ .group = 2, .party = 9 };
+    all.members[1] = { .isUsed = 1, .charId = kSelf };
+    client.Receive(GAMEMSG_RESPONSE_PARTY_ALLUSER, all);
+    client.Receive(GAMEMSG_RESPONSE_RAIDGROUPALLLIST, RaidGroupJoined{ .party = 2, .group = 4 });
+    const RaidGroupMember* const self = client.GetRaidGroup().FindThere({ 2, 1 });
+    EXPECT_TRUE(self && self->id == kSelf.value);
 }
 
 TEST_F(PartyTest, AFullPartyTakesNobodyElse)
