@@ -16,3 +16,12 @@ enum LeftMenuButton : int32_t // kLeftQuizButton …
 #include "game/LeftMenuButtons.inc"
 #undef LEFT_MENU_BUTTON
 };
+
+enum class MenuMode : uint8_t // in which but a few are left
+{
+    Battlefield,
+    Stage,
+    Jar,
+    Battleground,
+    TopDungeon,
+};

@@ -109,7 +109,7 @@ static void BeginStage(int32_t stage)
         level->Reposition();
     }
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
-        menu->ShowBasicButtonsWithStage();
+        menu->ShowBasicButtonsWithStage(MenuMode::Stage);
 }
 
 static void EndStage()
@@ -125,7 +125,7 @@ static void EndStage()
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
         menu->SetMenuNotify(kLeftStageButton, climbsOn);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RestoreButtons();
+        menu->RestoreButtons(MenuMode::Stage);
 }
 
 static int32_t BattleMusicOf(int32_t map)

@@ -238,10 +238,10 @@ void cltBattleFieldRoomInfoClient::EnterBattle()
     if (auto* const room = IsNormalBattle() ? nullptr : pclClient->GetDialog<CFBattleFieldPopUpDlg>())
         room->Hide(); // until the menu's button brings it
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->ShowOfferedOnly(
+        menu->ShowOfferedOnly(MenuMode::Battlefield,
             { kBootyButton, kFriendsButton, kLettersButton, kBuffsButton, kServerFightButton, kTeamLeagueButton });
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->ShowOfferedOnly(
+        menu->ShowOfferedOnly(MenuMode::Battlefield,
             { kLeftPartyButton, kLeftRaidStatusButton, kLeftBattlefieldButton, kLeftRiderButton, kLeftMapBuffButton });
     OpenBattleDialogs();
     GetClientConfig().ApplyCameraMode(cltClientConfig::kBattlefieldCamera);
@@ -309,9 +309,9 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
     pclClient->LeaveStage(Stage::Battlefield);
     GetClientConfig().ApplyCameraMode(cltClientConfig::kFieldCamera);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RestoreButtons();
+        menu->RestoreButtons(MenuMode::Battlefield);
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->RestoreButtons();
+        menu->RestoreButtons(MenuMode::Battlefield);
     pclClient->GetSquadSelection().Select(0);
     pclClient->PlayBackgroundMusic(-1);
     pclClient->SetCursorKind(0);

@@ -46,7 +46,7 @@ void cltBattleGroundIndunClient::OpenDialogs()
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutLeftMenuDlg>())
         menu->SetMenuNotify(kLeftBattlegroundButton, true);
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
-        menu->ShowBasicButtons();
+        menu->ShowBasicButtons(MenuMode::Battleground);
     constexpr int32_t kTop = 25;
     if (auto* const map = pclClient->GetDialog<CFBattleGroundMiniMapDlg>())
         map->SetPosition(pclClient->GetScreenWidth() - map->GetWidth(), kTop);
@@ -59,7 +59,7 @@ void cltBattleGroundIndunClient::CloseDialogs()
         pclClient->CloseDialog(dialog);
     ofTheRoad = nullptr;
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RestoreButtons();
+        menu->RestoreButtons(MenuMode::Battleground);
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
         menu->SetMenuNotify(kLeftBattlegroundButton, false);
 }

@@ -160,7 +160,7 @@ void cltJarManagerClient::EnterBattleRoom()
     inBattleRoom = true;
     hasStage = false;
     if (auto* const menu = pclClient->GetOrOpenDialog<CFShortCutMenuDlg>())
-        menu->ShowFriendButtonOnly();
+        menu->ShowFriendButtonOnly(MenuMode::Jar);
 }
 
 void cltJarManagerClient::LeaveBattleRoom()
@@ -170,7 +170,7 @@ void cltJarManagerClient::LeaveBattleRoom()
         pclClient->CloseDialog(dialog);
     auto* const menu = std::exchange(inBattleRoom, false) ? pclClient->GetDialog<CFShortCutMenuDlg>() : nullptr;
     if (menu)
-        menu->RestoreButtons();
+        menu->RestoreButtons(MenuMode::Jar);
 }
 
 void cltJarManagerClient::Reset()

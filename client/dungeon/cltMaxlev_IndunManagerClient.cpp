@@ -187,9 +187,10 @@ void cltMaxlev_IndunManagerClient::HideMenus()
         return;
     pclClient->GetDUIManager().EndOf(Moment::TopDungeon);
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->ShowOfferedOnly({ kBootyButton, kFriendsButton, kLettersButton, kServerFightButton, kTeamLeagueButton });
+        menu->ShowOfferedOnly(MenuMode::TopDungeon,
+            { kBootyButton, kFriendsButton, kLettersButton, kServerFightButton, kTeamLeagueButton });
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->ShowOfferedOnly(
+        menu->ShowOfferedOnly(MenuMode::TopDungeon,
             { kLeftPartyButton, kLeftRaidStatusButton, kLeftBattlefieldButton, kLeftRiderButton, kLeftMapBuffButton });
 }
 
@@ -198,9 +199,9 @@ void cltMaxlev_IndunManagerClient::RestoreMenus()
     if (!std::exchange(menusHidden, false))
         return;
     if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RestoreButtons();
+        menu->RestoreButtons(MenuMode::TopDungeon);
     if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
-        menu->RestoreButtons();
+        menu->RestoreButtons(MenuMode::TopDungeon);
 }
 
 // --- Missions --------------------------------------------------------------------------------------------------------

@@ -142,7 +142,7 @@ void CFShortCutLeftMenuDlg::Reset()
 {
     shown.reset();
     laidOut.reset();
-    staying.set();
+    modes.Clear();
     quizBlinks = false;
     if (Created())
         CloseDialog();
@@ -170,7 +170,7 @@ void CFShortCutLeftMenuDlg::PlaceUnderQuests()
 CFShortCutLeftMenuDlg::Slots CFShortCutLeftMenuDlg::LaidOut() const
 {
     constexpr LeftMenuButton kept[] = { kLeftAvalonButton, kLeftBattlegroundButton }; // if they were there before
-    Slots wanted = shown & staying;
+    Slots wanted = modes.AreOn() ? shown & modes.GetStaying() : shown;
     if (IsOnRestrictedMap())
         for (const LeftMenuButton slot : kRestricted)
             if (!laidOut[size_t(slot)] || !IsOneOf(slot, kept))
@@ -195,18 +195,19 @@ void CFShortCutLeftMenuDlg::SetMenuNotify(LeftMenuButton slot, bool on)
         RunButtonStep(slot, true);
 }
 
-void CFShortCutLeftMenuDlg::ShowOfferedOnly(std::initializer_list<LeftMenuButton> slots)
+void CFShortCutLeftMenuDlg::ShowOfferedOnly(MenuMode mode, std::initializer_list<LeftMenuButton> slots)
 {
-    staying.reset();
+    Slots staying;
     for (const LeftMenuButton slot : slots)
         staying.set(size_t(slot));
+    modes.Begin(mode, staying);
     Relayout();
 }
 
-void CFShortCutLeftMenuDlg::RestoreButtons()
+void CFShortCutLeftMenuDlg::RestoreButtons(MenuMode mode)
 {
-    staying.set();
-    Relayout();
+    if (modes.End(mode))
+        Relayout();
 }
 
 void CFShortCutLeftMenuDlg::Relayout()

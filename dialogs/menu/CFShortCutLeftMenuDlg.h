@@ -2,6 +2,7 @@
 // offered buttons, and hides without any.
 #pragma once
 
+#include "dialogs/menu/ButtonModes.h"
 #include "game/MenuButton.h"
 #include "ui/CDialogInterface.h"
 
@@ -23,9 +24,9 @@ public:
     void SetMenuNotify(LeftMenuButton slot, bool on); // offers or withdraws a button
     bool GetButtonPos(LeftMenuButton slot, int32_t& x, int32_t& y) const;
     bool IsButtonShown(LeftMenuButton slot) const { return IsSlot(slot) && shown[size_t(slot)]; }
-    // For special modes: none but these, until RestoreButtons. What is offered or withdrawn meanwhile stays so.
-    void ShowOfferedOnly(std::initializer_list<LeftMenuButton> slots);
-    void RestoreButtons();
+    // None but these, until the mode is over. What is offered or withdrawn meanwhile stays so.
+    void ShowOfferedOnly(MenuMode mode, std::initializer_list<LeftMenuButton> slots);
+    void RestoreButtons(MenuMode mode);
     void SetQuizWaitCount(int32_t count);
     void SetQuizBlink(bool on);
     void RunButtonStep(LeftMenuButton slot, bool on); // as a click that ends so
@@ -44,6 +45,6 @@ private:
 
     std::array<CDUIButton*, kSlots> buttons{};
     Slots shown, laidOut;
-    Slots staying = Slots().set(); // in a special mode
+    ButtonModes<kSlots> modes;
     bool quizBlinks = false;
 };

@@ -133,7 +133,7 @@ void CFShortCutMenuDlg::Reset()
     for (Slots* const marks : { &shown, &laidOut, &blinking, &saved, &news, &seen })
         marks->reset();
     expanded = true;
-    isReduced = false;
+    modes.Clear();
     blinkPhase = false;
     unreadLetters = 0;
     shownStamina = -1;

@@ -2,6 +2,7 @@
 // its feature's dialog, and blinks when there is news.
 #pragma once
 
+#include "dialogs/menu/ButtonModes.h"
 #include "game/MenuButton.h"
 #include "ui/CDialogInterface.h"
 
@@ -38,12 +39,12 @@ public:
     void SetServerMissionPercent(int32_t percent); // below 0: none
     void RunButtonStep(MenuButton slot, bool on);  // as a click that ends so
 
-    // For special modes: only these buttons, until RestoreButtons. What is offered or withdrawn meanwhile stays so.
-    void ShowBasicButtons();
-    void ShowBasicButtonsWithStage();
-    void ShowFriendButtonOnly();
-    void ShowOfferedOnly(std::initializer_list<MenuButton> slots);
-    void RestoreButtons();
+    // Only these buttons, until the mode is over. What is offered or withdrawn meanwhile stays so.
+    void ShowBasicButtons(MenuMode mode);
+    void ShowBasicButtonsWithStage(MenuMode mode);
+    void ShowFriendButtonOnly(MenuMode mode);
+    void ShowOfferedOnly(MenuMode mode, std::initializer_list<MenuButton> slots);
+    void RestoreButtons(MenuMode mode);
 
 private:
     using Slots = std::bitset<kSlots>;
@@ -60,7 +61,8 @@ private:
     bool IsLaidOut(MenuButton slot) const;
     Slots LaidOut() const;
     void Relayout();
-    void ShowOnly(const Slots& wanted);
+    void ShowOnly(MenuMode mode, const Slots& wanted);
+    void ShowStaying();
 
     void OfferButtons();
     void MarkEvents();
@@ -89,7 +91,7 @@ private:
     CDUIStatic* itemMessage;
     Slots shown, laidOut, blinking, saved, news, seen;
     bool expanded = true;
-    bool isReduced = false; // to the buttons of a special mode
+    ButtonModes<kSlots> modes;
     bool blinkPhase = false;
     uint32_t lastBlink = 0;
     int32_t unreadLetters = 0;

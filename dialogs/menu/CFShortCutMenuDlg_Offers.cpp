@@ -105,6 +105,7 @@ void CFShortCutMenuDlg::SetMenuNotify(MenuButton slot, bool on)
     if (!IsSlot(slot) || (on && IsRefused(slot)))
         return;
     saved[size_t(slot)] = on;
+    modes.SetStaying(size_t(slot), on);
     Offer(slot, on, true);
 }
 
@@ -240,7 +241,7 @@ void CFShortCutMenuDlg::Action()
 {
     if (!IsVisible() || !FindSelf() || !FindSelf()->GetPersonInfo())
         return;
-    if (!isReduced)
+    if (!modes.AreOn())
         OfferButtons();
     if (laidOut != LaidOut()) // the hero has another map or level
         Relayout();
@@ -439,10 +440,17 @@ void CFShortCutMenuDlg::UpdateBattleCount()
 
 // --- Special modes ---
 
-void CFShortCutMenuDlg::ShowOnly(const Slots& wanted)
+void CFShortCutMenuDlg::ShowOnly(MenuMode mode, const Slots& wanted)
 {
-    if (!std::exchange(isReduced, true))
+    if (!modes.AreOn())
         saved = shown;
+    modes.Begin(mode, wanted);
+    ShowStaying();
+}
+
+void CFShortCutMenuDlg::ShowStaying()
+{
+    const Slots wanted = modes.GetStaying();
     for (int32_t slot = 0; slot < kSlots; slot++)
     {
         const bool unfolds =
@@ -451,36 +459,38 @@ void CFShortCutMenuDlg::ShowOnly(const Slots& wanted)
     }
 }
 
-void CFShortCutMenuDlg::ShowBasicButtons()
+void CFShortCutMenuDlg::ShowBasicButtons(MenuMode mode)
 {
-    ShowOnly(Slots().set(kFriendsButton).set(kLettersButton).set(kBuffsButton));
+    ShowOnly(mode, Slots().set(kFriendsButton).set(kLettersButton).set(kBuffsButton));
 }
 
-void CFShortCutMenuDlg::ShowBasicButtonsWithStage()
+void CFShortCutMenuDlg::ShowBasicButtonsWithStage(MenuMode mode)
 {
-    ShowOnly(Slots()
-                 .set(kFriendsButton)
-                 .set(kLettersButton)
-                 .set(kBuffsButton)
-                 .set(kStageButton)
-                 .set(kBootyButton, shown[kBootyButton]));
+    ShowOnly(mode, Slots()
+                       .set(kFriendsButton)
+                       .set(kLettersButton)
+                       .set(kBuffsButton)
+                       .set(kStageButton)
+                       .set(kBootyButton, shown[kBootyButton]));
 }
 
-void CFShortCutMenuDlg::ShowFriendButtonOnly() { ShowOnly(Slots().set(kFriendsButton)); }
+void CFShortCutMenuDlg::ShowFriendButtonOnly(MenuMode mode) { ShowOnly(mode, Slots().set(kFriendsButton)); }
 
-void CFShortCutMenuDlg::ShowOfferedOnly(std::initializer_list<MenuButton> slots)
+void CFShortCutMenuDlg::ShowOfferedOnly(MenuMode mode, std::initializer_list<MenuButton> slots)
 {
-    const Slots& offered = isReduced ? saved : shown;
+    const Slots& offered = modes.AreOn() ? saved : shown;
     Slots wanted;
     for (const MenuButton slot : slots)
         wanted.set(size_t(slot), offered[size_t(slot)]);
-    ShowOnly(wanted);
+    ShowOnly(mode, wanted);
 }
 
-void CFShortCutMenuDlg::RestoreButtons()
+void CFShortCutMenuDlg::RestoreButtons(MenuMode mode)
 {
-    if (!std::exchange(isReduced, false))
+    if (!modes.End(mode))
         return;
+    if (modes.AreOn())
+        return ShowStaying();
     for (int32_t slot = 0; slot < kSlots; slot++)
         if (slot != kBootyButton || !shown[kBootyButton])
             Offer(MenuButton(slot), saved[size_t(slot)], false);

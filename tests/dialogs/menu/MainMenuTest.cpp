@@ -31,3 +31,21 @@ TEST_F(MainMenu, ButtonsComeWithTheHerosLevelAndDigitsGoWithTheirButton)
     EXPECT_FALSE(menu.IsButtonVisible(kHuntRewardButton));
     EXPECT_FALSE(digit->GetVisible());
 }
+
+TEST_F(MainMenu, AFightInADungeonGivesNoButtonsBack)
+{
+    constexpr std::string_view parts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(parts));
+    Open(CFShortCutMenuDlg::kId);
+    auto& menu = *client.GetDialog<CFShortCutMenuDlg>();
+    for (const MenuButton button : { kFriendsButton, kLettersButton })
+        menu.SetMenuNotify(button, true);
+    menu.ShowOfferedOnly(MenuMode::TopDungeon, { kFriendsButton });
+    EXPECT_FALSE(menu.IsButtonShown(kLettersButton));
+    menu.ShowOfferedOnly(MenuMode::Battlefield, { kFriendsButton, kLettersButton });
+    EXPECT_TRUE(menu.IsButtonShown(kLettersButton));
+    menu.RestoreButtons(MenuMode::Battlefield);
+    EXPECT_FALSE(menu.IsButtonShown(kLettersButton));
+    menu.RestoreButtons(MenuMode::TopDungeon);
+    EXPECT_TRUE(menu.IsButtonShown(kLettersButton));
+}
