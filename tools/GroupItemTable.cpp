@@ -2,6 +2,7 @@
 
 #include "base/ShowMessageBoxF.h"
 #include "base/Strings.h"
+#include "core/Case.h"
 #include "game/char/Lookups.h"
 #include "platform/TextFile.h"
 
@@ -50,12 +51,13 @@ void GroupItemTable::ReadText(const std::u16string& path)
     size_t row = 0; // empty lines count: they are free groups
     for (std::u16string line; file.ReadLine(line); row++)
     {
-        if (line.starts_with(u'['))
+        const char16_t* begun = nullptr;
+        for (const char16_t* const each : { kNames, kLevels, kDrops })
+            if (EqualNoCase(TrimBlanks(line), each)) // a group may be called "[Boss]"
+                begun = each;
+        if (begun)
         {
-            section = nullptr;
-            for (const char16_t* const each : { kNames, kLevels, kDrops })
-                if (line == each)
-                    section = each;
+            section = begun;
             row = size_t(-1);
         }
         else if (section == kNames && row < kGroups)

@@ -128,7 +128,7 @@ TEST(DevToolFiles, GroupsOfItemsSurviveBothForms)
     platform::MakeFolders(u"Item");
     GroupItemTable table;
     EXPECT_FALSE(table.Load(GroupItemTable::Form::Text));
-    table.Get(1)->name = u"second"; // the first stays free
+    table.Get(1)->name = u"[second]"; // the first stays free
     table.Get(1)->bands[0].level = 10;
     table.Get(1)->bands[0].drops[3] = { .unique = 101, .rate = 250, .max = 2, .min = 1 };
     for (const auto form : { GroupItemTable::Form::Text, GroupItemTable::Form::Binary })
@@ -136,7 +136,7 @@ TEST(DevToolFiles, GroupsOfItemsSurviveBothForms)
         ASSERT_TRUE(table.Save(form));
         GroupItemTable read;
         ASSERT_TRUE(read.Load(form));
-        EXPECT_EQ(GroupItemTable::NameOf(*read.Get(1)), u"second");
+        EXPECT_EQ(GroupItemTable::NameOf(*read.Get(1)), u"[second]");
         EXPECT_EQ(read.Get(1)->bands[0].level, 10);
         EXPECT_EQ(read.Get(1)->bands[0].drops[3].rate, 250);
     }
