@@ -82,16 +82,24 @@ bool cltDevGM_ci::Explain(int32_t item)
 
 void cltDevGM_ci::ChooseItem()
 {
+    if (Explain(int32_t(ChosenValue(*items, 0))))
+    {
+        wantedUnique->ClearText();
+        ShowVariant();
+    }
+}
+
+// Furniture and the like are told apart by it; what has none cannot be made with one.
+void cltDevGM_ci::ShowVariant()
+{
     constexpr ItemClass firstOfVariants = ItemClass::HouseFurniture, lastOfVariants = ItemClass::HouseMyHome;
-    const CDUIComboBoxItem* const chosen = items->GetSelectedItem();
+    const cltItemManagerClient& manager = pclLogic->GetItemManager();
+    const CDUIComboBoxItem& chosen = *items->GetSelectedItem();
+    const ItemClass type = manager.GetItemTypeIndex(int32_t(chosen.data));
     int32_t item = 0, variant = 0;
-    if (!chosen || !pclLogic->GetItemManager().FindItemByNameAndVariant(chosen->text.c_str(), &item, &variant) ||
-        !Explain(item))
-        return;
-    wantedUnique->ClearText();
-    const ItemClass type = pclLogic->GetItemManager().GetItemTypeIndex(item);
     if (type >= firstOfVariants && type <= lastOfVariants)
-        PutNumber(*parameters[0], variant);
+        manager.FindItemByNameAndVariant(chosen.text.c_str(), &item, &variant);
+    PutNumber(*parameters[0], variant);
 }
 
 void cltDevGM_ci::FindByUnique()
@@ -99,10 +107,10 @@ void cltDevGM_ci::FindByUnique()
     const int32_t item = NumberIn(*wantedUnique);
     items->RemoveAllItems();
     types->SetSelectedIndex(-1);
-    if (Explain(item))
-        items->AddTextItem(ItemName({ item }), item);
-    else
-        Note(u"ci", u"Not Found");
+    if (!Explain(item))
+        return Note(u"ci", u"Not Found");
+    items->AddTextItem(ItemName({ item }), item);
+    ShowVariant();
 }
 
 void cltDevGM_ci::FindByName()
@@ -131,7 +139,7 @@ void cltDevGM_ci::Make()
     int32_t variant = std::clamp(NumberIn(*parameters[0]), 0, longest);
     if (!pclLogic->GetItemManager().GetItemInfoAt(variant))
         variant = 0;
-    const int32_t item = pclLogic->GetItemManager().FindItemByName(chosen->text.c_str(), variant);
+    const auto item = int32_t(chosen->data); // others may have the same name
     const std::u16string& found = ItemName({ item, variant });
     if (found.empty())
         return;

@@ -19,6 +19,7 @@ private:
     void FindByUnique();
     void FindByName();
     bool Explain(int32_t item);
+    void ShowVariant();
     void Make();
 
     CDUIComboBox *types, *items;
