@@ -252,6 +252,14 @@ namespace
     static_assert(sizeof(PoolRecord) == 204);
 }
 
+static PoolHeader ReadHeader(const std::optional<std::string>& pool)
+{
+    PoolHeader header;
+    if (pool && pool->size() >= sizeof header)
+        std::memcpy(&header, pool->data(), sizeof header);
+    return header;
+}
+
 void cltDevGM_cmext::AddSet()
 {
     const std::u16string wanted = name->GetText();
@@ -291,9 +299,7 @@ void cltDevGM_cmext::LoadSets()
 {
     saved.clear();
     const std::optional<std::string> bytes = platform::ReadFile(kPool);
-    PoolHeader header;
-    if (bytes && bytes->size() >= sizeof header)
-        std::memcpy(&header, bytes->data(), sizeof header);
+    const PoolHeader header = ReadHeader(bytes);
     for (size_t at = sizeof header; header.version == 0 && saved.size() < header.count; at += sizeof(PoolRecord))
     {
         PoolRecord record;
@@ -328,6 +334,6 @@ void cltDevGM_cmext::SaveSets()
         std::ranges::copy(entry.set.slots, record.slots);
         bytes.append(reinterpret_cast<const char*>(&record), sizeof record);
     }
-    if (platform::WriteFile(kPool, bytes))
-        Note(u"cmext", u"Save OK:Config/CMPOOL.data");
+    const bool isKnown = ReadHeader(platform::ReadFile(kPool)).version == 0; // a newer one keeps its sets
+    Note(u"cmext", isKnown && platform::WriteFile(kPool, bytes) ? u"Save OK:Config/CMPOOL.data" : kPool);
 }

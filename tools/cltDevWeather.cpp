@@ -288,19 +288,18 @@ void cltDevWeather::TakeCorner(Point cell)
 static constexpr char16_t kIndexFile[] = u"NMap/MapWeatherIndex.dat", kAreaFile[] = u"NMap/MapWeatherArea.dat";
 
 template <class Records>
-static bool ReadRecords(std::u16string_view path, Records& records)
+static void ReadRecords(std::u16string_view path, Records& records)
 {
     records = {};
     const std::optional<std::string> bytes = platform::ReadFile(path);
     uint32_t count = 0;
     if (!bytes || bytes->size() < sizeof count)
-        return false;
+        return;
     std::memcpy(&count, bytes->data(), sizeof count);
     const size_t whole = std::min(
         { size_t(count), records.size(), (bytes->size() - sizeof count) / sizeof(typename Records::value_type) });
     std::memcpy(
         static_cast<void*>(records.data()), bytes->data() + sizeof count, whole * sizeof(typename Records::value_type));
-    return true;
 }
 
 template <class Records>
@@ -314,11 +313,8 @@ static void WriteRecords(std::u16string_view path, const Records& records)
 
 void cltDevWeather::Load()
 {
-    if (!ReadRecords(kIndexFile, indices) || !ReadRecords(kAreaFile, areas))
-    {
-        indices = {};
-        areas = {};
-    }
+    ReadRecords(kIndexFile, indices); // each by itself: saving writes both
+    ReadRecords(kAreaFile, areas);
     for (MapWeatherIndex& index : indices)
         index.count = std::min<uint8_t>(index.count, MapWeatherIndex::kKinds);
     for (MapWeatherArea& area : areas)
