@@ -383,7 +383,9 @@ static std::pair<int32_t, int32_t> EntryOf(const cltCharItemInfo& record, int32_
     }
 }
 
-void cltDevCharItemInfo::DeleteEntry(int32_t list)
+// From all that are chosen, what is chosen of the shown one's. Where `keep` answers true, a monster has it as before.
+template <class Keep>
+void cltDevCharItemInfo::ReplaceEntry(int32_t list, Keep keep)
 {
     constexpr int32_t counts[] = { cltCharItemInfo::kItems, cltCharItemInfo::kExtras, cltCharItemInfo::kGroups,
         cltCharItemInfo::kEquipments };
@@ -392,26 +394,28 @@ void cltDevCharItemInfo::DeleteEntry(int32_t list)
         return;
     const auto wanted = EntryOf(drops.Get(shown)->lists, list, chosen);
     for (const int32_t kind : GetChosenMonsters())
-        for (int32_t i = 0; i < counts[list]; i++)
-            if (EntryOf(drops.Get(kind)->lists, list, i) == wanted)
-            {
-                RemoveEntry(kind, List(list), i);
-                break;
-            }
+    {
+        cltCharItemInfo& record = drops.Get(kind)->lists;
+        const cltCharItemInfo before = record;
+        int32_t entry = 0;
+        while (entry < counts[list] && EntryOf(record, list, entry) != wanted)
+            entry++;
+        if (entry < counts[list])
+            RemoveEntry(kind, List(list), entry);
+        if (keep(kind))
+            record = before;
+    }
     ShowLists(shown);
+}
+
+void cltDevCharItemInfo::DeleteEntry(int32_t list)
+{
+    ReplaceEntry(list, [](int32_t) { return false; });
 }
 
 void cltDevCharItemInfo::ChangeEntry(int32_t list)
 {
-    constexpr int32_t minQuestRate = 10;
-    const bool isItem = list == MonsterDropTable::kItems || list == MonsterDropTable::kQuestItems;
-    const bool isGood = !isItem || (ChosenValue(*items, 0) > 0 && NumberIn(*minCount) > 0 && NumberIn(*maxCount) > 0);
-    const bool isQuest = list == MonsterDropTable::kQuestItems;
-    if (ChosenValue(*lists[list]) < 0 || !isGood ||
-        (isQuest && (NumberIn(*rate) < minQuestRate || NumberIn(*quest) < 0 || NumberIn(*questMax) < 0)))
-        return;
-    DeleteEntry(list);
-    SetEntry(list);
+    ReplaceEntry(list, [&](int32_t kind) { return !AddEntry(kind, List(list)); });
 }
 
 void cltDevCharItemInfo::SetUnused(int32_t list)

@@ -59,6 +59,8 @@ private:
     bool AddEntry(int32_t kind, List list);
     void RemoveEntry(int32_t kind, List list, int32_t entry);
     void SetEntry(int32_t list);
+    template <class Keep>
+    void ReplaceEntry(int32_t list, Keep keep);
     void ChangeEntry(int32_t list);
     void DeleteEntry(int32_t list);
     void SetUnused(int32_t list);
