@@ -273,12 +273,12 @@ void cltDevIndunMonster::TakeSet(const IndunMonsterSet& set, const IndunMonsterP
 // As if the game master had typed it.
 void cltDevIndunMonster::GoTo(const IndunMonsterPlace& place) const
 {
-    constexpr int16_t command = 1;
+    constexpr uint16_t command = 1;
     const cltCharClient* const self = FindOwnChar();
     const int32_t map = self ? self->GetMapIndex() : -1;
     if (self && pclLogic->GetMapManager().GetIndunKind(map) == NumberIn(*unique))
-        pclClient->GetChatManager().SendChat(
-            command, Format(u"/wmn 0 %d %d %d", map, place.x, place.y).c_str(), 0, 0, false);
+        pclClient->GetChatManager().Push(
+            command, Format(u"/wmn 0 %d %d %d", map, place.x, place.y).c_str(), 1, pclClient->IsGameMaster());
 }
 
 // --- The set that is edited ------------------------------------------------------------------------------------------
