@@ -34,7 +34,7 @@ namespace platform
             static constexpr SDL_MessageBoxButtonData ok[] = { { SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 0, "OK" } };
             static constexpr SDL_MessageBoxButtonData yesNo[] = {
                 { SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, "Yes" },
-                { SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, 0, "No" },
+                { 0, 0, "No" },
             };
             const std::string caption = ToUtf8(prompt.caption), text = ToUtf8(prompt.text);
             const SDL_MessageBoxData box = { .flags = SDL_MESSAGEBOX_INFORMATION,

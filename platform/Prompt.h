@@ -12,7 +12,7 @@ namespace platform
     struct Prompt
     {
         std::u16string caption, text;
-        bool question = false; // Yes and No, else OK alone
+        bool question = false; // Yes and No, else OK alone; either may do something, so Escape is no answer
     };
 
     void ShowPrompt(std::u16string_view caption, std::u16string_view text);

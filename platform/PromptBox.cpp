@@ -82,7 +82,7 @@ namespace platform
                 {
                     if (message.code == VK_RETURN || (prompt.question && message.code == 'Y'))
                         return true;
-                    if (message.code == VK_ESCAPE || (prompt.question && message.code == 'N'))
+                    if (message.code == (prompt.question ? 'N' : VK_ESCAPE))
                         return !prompt.question;
                 }
                 if (message.id == WM_LBUTTONUP)

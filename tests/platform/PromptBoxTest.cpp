@@ -15,6 +15,9 @@ TEST_F(PromptBoxTest, IsAnsweredInsideTheWindowAndLeavesThePicture)
     gpu::Clear(gpu::kClearColor, 0xFF306090);
 
     window->Post({ .id = WM_USER + 1 });
+    PressKey(SDL_SCANCODE_ESCAPE, SDLK_ESCAPE);
+    PressKey(SDL_SCANCODE_Y, SDLK_y);
+    EXPECT_TRUE(AskYesNo(u"Save", u"As a table? Else it is saved in the other form.")) << "Escape is no answer";
     PressKey(SDL_SCANCODE_N, SDLK_n);
     EXPECT_FALSE(AskYesNo(u"Leave", u"Leave the village without saving?\n저장하지 않고 나가시겠습니까?"));
     PressKey(SDL_SCANCODE_RETURN, SDLK_RETURN);
