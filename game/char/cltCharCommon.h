@@ -196,8 +196,8 @@ public:
     TimedBuff* GetTimedBuff(int32_t index);
     int32_t SumBuffValue1(int32_t buffKind) const;
     int32_t SumBuffValue2(int32_t buffKind) const;
-    bool CanAddBuffKind(int32_t buffKind) const;
-    int32_t AddCooldown(int32_t itemKind); // -1 when all ten are taken
+    bool CanAddBuffKind(int32_t source) const; // not while the same, or one of its group, still works
+    int32_t AddCooldown(int32_t itemKind);     // -1 when all ten are taken
     bool IsCooldownOver(int32_t itemKind, int32_t milliseconds);
     bool IsItemCooldownOver(int32_t entry);
     const EffectTimer* GetEffectTimer(int32_t timer) const;

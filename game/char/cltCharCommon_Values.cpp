@@ -178,12 +178,12 @@ int32_t cltCharCommon::SumBuffValue2(int32_t buffKind) const
     return sum;
 }
 
-bool cltCharCommon::CanAddBuffKind(int32_t buffKind) const
+bool cltCharCommon::CanAddBuffKind(int32_t source) const
 {
     // Of these four, and of the next four, one at a time.
-    const auto group = [](int32_t one) { return one >= 28 && one <= 35 ? (one - 28) / 4 - 2 : one; };
+    const auto group = [](int32_t one) { return one >= 28 && one <= 35 ? (one - 28) / 4 - 3 : one; };
     return std::ranges::none_of(
-        hero.timedBuffs, [&](auto& buff) { return IsRunning(buff) && group(buff.kind) == group(buffKind); });
+        hero.timedBuffs, [&](auto& buff) { return IsRunning(buff) && group(buff.source) == group(source); });
 }
 
 // --- Items to wait for -----------------------------------------------------------------------------------------------

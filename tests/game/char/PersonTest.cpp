@@ -113,7 +113,8 @@ TEST_F(Person, CharactersWaitForWhatTheyUse)
 
     EXPECT_EQ(character.GetTypeValue(3), 10);
     EXPECT_EQ(character.GetTypeValue(10), 0);
-    character.GetTimedBuff(0)->kind = 29;
+    character.GetTimedBuff(0)->source = 29;
+    character.GetTimedBuff(0)->kind = 14;
     character.GetTimedBuff(0)->endless = true;
     EXPECT_FALSE(character.CanAddBuffKind(28));
     EXPECT_TRUE(character.CanAddBuffKind(32));
@@ -124,7 +125,7 @@ TEST_F(Person, CharactersWaitForWhatTheyUse)
     for (const auto& [minute, left] : { std::pair(59, 5), { 61, 0 } })
     {
         world.SetCurDateTime(PackedTime::Make(27, 1, 2, 9 + minute / 60, minute % 60));
-        EXPECT_EQ(character.SumBuffValue1(29), left);
+        EXPECT_EQ(character.SumBuffValue1(14), left);
         EXPECT_EQ(character.CanAddBuffKind(28), left == 0);
     }
 }
