@@ -534,6 +534,9 @@ void CFFortuneInfoDlg::FillBuffList()
         if (person->HasBuff(row.buff))
             addRows(row.name, { row.kinds[0], row.kinds[1] }, alone, endOf(row.buff));
     for (const int32_t first : { 73, 75 })
-        if (person->HasBuff(first) && person->HasBuff(first + 1))
-            addRows(together, { 3, 1, 2, 0 }, both, endOf(first));
+        if (person->HasBuff(first) && person->HasBuff(first + 1)) // one pair counts
+        {
+            const bool endsFirst = PackedDateToMinutes(endOf(first)) < PackedDateToMinutes(endOf(first + 1));
+            return addRows(together, { 3, 1, 2, 0 }, both, endOf(first + !endsFirst));
+        }
 }
