@@ -32,7 +32,7 @@ public:
     };
     static std::function<void()> Continue(std::function<void()> answer); // … of the order that is given now
 
-    // By the client.
+    // By the client, and by whoever lets a request wait for its turn.
     static void Sent(uint16_t type);
     static void Heard(uint16_t type);
 

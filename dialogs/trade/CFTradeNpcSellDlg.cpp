@@ -37,7 +37,7 @@ const DialogLayout& CFTradeNpcSellDlg::Layout() const
         Bind<&D::total>(3660, u"statictext_buymoneyedit", kLineRight),
         Bind<&D::chat>(3661, u"editbox_chat"),
         Bind<&D::npcName>(3662, u"statictext_npcname"),
-        Bind<&D::count>(3663, u"editbox_sellcount", kDigits, Enter<&D::EnterCount>, Change<&D::ChangeCount>),
+        Bind<&D::count>(3663, u"editbox_sellcount", kDigits, Enter<&D::Sell>, Change<&D::ChangeCount>),
         Bind<&D::bagPlace>(3664, u"statictext_inven"),
         Bind<&D::icon>(3665, u"listview_inven"),
         Bind<&D::sell>(3666, u"button_sell", kDisabled, Click<&D::Sell>),
@@ -278,14 +278,10 @@ void CFTradeNpcSellDlg::ChangeCount()
         ShowSelectedItem();
 }
 
-void CFTradeNpcSellDlg::EnterCount()
-{
-    if (sell->GetEnabled())
-        Sell();
-}
-
 void CFTradeNpcSellDlg::Sell()
 {
+    if (!sell->GetEnabled()) // Enter comes here, too
+        return;
     if (unitPrice * sellCount > 0 && chosen.item.count >= sellCount)
         ConfirmSell();
     else

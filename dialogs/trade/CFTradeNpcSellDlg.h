@@ -41,7 +41,6 @@ private:
     void SetUnitPrice(int64_t price);
     void ShowSelectedItem();
     void ChangeCount();
-    void EnterCount();
     void Sell();
     void ConfirmSell();
     void QueueSale(const PickedItem& sold, int64_t money, int32_t trader);

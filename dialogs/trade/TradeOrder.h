@@ -2,6 +2,8 @@
 #pragma once
 
 #include "game/item/PickedItem.h"
+#include "net/GameRequest.h"
+#include "ui/RequestPause.h"
 
 #include <cstddef>
 #include <deque>
@@ -46,7 +48,11 @@ static_assert(sizeof(TraderSale) == 88);
 class TradeOrderQueue
 {
 public:
-    void Push(const TradeOrder& order) { orders.push_back(order); }
+    void Push(const TradeOrder& order) // from now on its button sleeps, so that a double click pays once
+    {
+        orders.push_back(order);
+        RequestPause::Sent(order.code == TradeOrder::kSell ? GAMEMSG_REQUEST_SELLNPC : GAMEMSG_REQUEST_BUYNPC);
+    }
     bool Pop(TradeOrder& order)
     {
         if (orders.empty())

@@ -6,6 +6,7 @@
 #include "dialogs/item/CelebrationDlg.h"
 #include "dialogs/mercenary/CFCharInfoDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
+#include "dialogs/trade/TradeOrder.h"
 #include "game/PlayerNews.h"
 #include "game/char/PickedMember.h"
 #include "game/char/cltStoredSolInfo.h"
@@ -37,7 +38,7 @@ namespace
         void Pay()
         {
             paid++;
-            RequestPause::Sent(GAMEMSG_REQUEST_BUYNPC); // there is nobody to send it to
+            TradeOrderQueue().Push({ .code = TradeOrder::kBuy }); // it waits for its turn
         }
         void AskToPay()
         {
