@@ -476,6 +476,17 @@ void cltDUIManager::WithdrawQuestion(const UiMessage& message)
         box->WithdrawIfAskedBy(*pressed);
 }
 
+// Who clicks boxes away one after the other must not agree to what has just come below his pointer.
+bool cltDUIManager::IsForFormerWindow(const UiMessage& message) const
+{
+    constexpr uint32_t longEnough = 1'000; // to see that it is something else
+    const bool goesOn = message.repeated && ui::IsLeftPress(message);
+    const auto* const window =
+        goesOn ? dynamic_cast<const CDialogInterface*>(resourceManager->GetDialogAt(message.point)) : nullptr;
+    const std::optional<uint32_t> since = window ? window->AsksSince() : std::nullopt;
+    return since && pclClient->GetClock() - *since < longEnough;
+}
+
 bool cltDUIManager::MsgProc(const UiMessage& message)
 {
     if (messageDepth == 0)
@@ -484,6 +495,8 @@ bool cltDUIManager::MsgProc(const UiMessage& message)
         keyLatch = false;
     if (message.id == platform::WM_CHAR && std::exchange(keyLatch, false))
         return true; // the Enter that has answered a question writes nothing in the next window
+    if (IsForFormerWindow(message))
+        return true;
     WithdrawQuestion(message);
     messageDepth++;
     const bool handled = resourceManager->HandleMessage(message);

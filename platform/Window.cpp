@@ -236,6 +236,7 @@ namespace platform
                 // The second press of a quick pair comes as a double click in its place, the third is a plain one.
                 const uint32_t step = !down ? 1 : event.button.clicks > 0 && event.button.clicks % 2 == 0 ? 2 : 0;
                 message.id = firsts[std::min(button, 3)] + step;
+                message.repeated = down && event.button.clicks > 1;
                 message.code = button >= 3 ? uint32_t(button - 2) : 0;
                 message.point = pointer;
                 AddHeldKeys(message);

@@ -108,7 +108,7 @@ namespace platform
         int32_t wheel = 0; // WM_MOUSEWHEEL: 120 a step, away from the player is positive
         uint32_t code = 0; // keys: VirtualKey; WM_CHAR: UTF-16 unit; WM_TIMER, WM_COMMAND: the number; X buttons: 1, 2
         uint8_t scanCode = 0;                             // keys: place on the keyboard, see Keys.h
-        bool repeated = false;                            // keys: held down
+        bool repeated = false;                            // keys: held down; mouse: pressed quickly again
         bool shift = false, control = false, alt = false; // keys and mouse
         bool left = false, right = false, middle = false; // mouse: buttons held
         bool active = false;                              // WM_ACTIVATEAPP

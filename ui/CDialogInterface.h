@@ -10,6 +10,7 @@
 
 #include <concepts>
 #include <functional>
+#include <optional>
 #include <type_traits>
 
 class CDUIButton;
@@ -36,6 +37,8 @@ public:
     virtual void OnItemDropped(CDialogInterface* /*dialog*/, CDUIControl* /*control*/) {}
     virtual void OnInventoryPick() {}
     virtual bool IsNeverLate() const { return false; } // opens whatever the player has closed
+    // Since when it asks by itself: who went on clicking at that moment has not read it.
+    virtual std::optional<uint32_t> AsksSince() const { return {}; }
 
     void CloseDialog(); // treat the pointer as dead afterwards
     void CloseNpcTalkDialog();

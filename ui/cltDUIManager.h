@@ -121,6 +121,7 @@ private:
     void Reveal(ConcealedWindows& windows);
     void ApplyConcealment(WindowId id);
     void WithdrawQuestion(const UiMessage& message);
+    bool IsForFormerWindow(const UiMessage& message) const;
     QuestionBox* FindOpenBox() const;
     void OpenBox(const MsgBoxQuestion& question);
     void OpenWaitingBox();

@@ -29,6 +29,7 @@ public:
     static void SendHome(WindowId window); // he has done what others still ask him to do
 
     bool IsNeverLate() const override { return true; }
+    std::optional<uint32_t> AsksSince() const override { return since; }
     void Action() override;
 
 protected:

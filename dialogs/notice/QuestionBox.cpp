@@ -9,9 +9,15 @@ void QuestionBox::Begin(const MsgBoxQuestion& newQuestion)
     question = newQuestion;
     isAsking = true;
     asked++;
+    since = pclClient->GetClock();
     wasAskerShown = false;
     constexpr int32_t often = 200;
     SetAction(!question.info.picks.empty() || (question.info.owner && !question.info.IsNotice()), often);
+}
+
+std::optional<uint32_t> QuestionBox::AsksSince() const
+{
+    return isAsking && !question.isByPlayer && !question.info.IsNotice() ? std::optional(since) : std::nullopt;
 }
 
 const CDUIDialog* QuestionBox::WindowOf(const CDUIDialog* asker)

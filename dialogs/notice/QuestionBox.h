@@ -15,6 +15,7 @@ public:
     void PutAside() { isAsking = false; }
 
     bool IsNeverLate() const override { return true; }
+    std::optional<uint32_t> AsksSince() const override;
     void Action() override; // what the question is about may be gone
     void OnDestroy() override { Withdraw(); }
 
@@ -30,4 +31,5 @@ protected:
 private:
     bool isAsking = false, wasAskerShown = false;
     uint32_t asked = 0; // questions so far
+    uint32_t since = 0;
 };

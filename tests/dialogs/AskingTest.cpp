@@ -286,6 +286,29 @@ TEST_F(AskingTest, AQuestionIsNeverLate)
     EXPECT_TRUE(IsAsking()) << "it is another one than he has closed";
 }
 
+TEST_F(AskingTest, WhoClicksOnAndOnAgreesToNothingUnread)
+{
+    int32_t agreed = 0;
+    ShowBox(Words(u"News"), u"The fair begins.");
+    AskPlayer(Words(u"Arena"), u"Watch them?", [&] { agreed++; });
+    client.Frame();
+    client.AnswerQuestion(true);
+    client.Frame();
+    ASSERT_TRUE(IsAsking()) << "the next one stands there";
+    const auto clickAgain = [&]
+    {
+        client.Send({ .id = platform::WM_LBUTTONDBLCLK, .repeated = true });
+        client.Send({ .id = platform::WM_LBUTTONUP });
+        return agreed;
+    };
+    const CDUIControl* const yes = client.GetDialog<CFMsgBoxDlg>()->FindControl(10);
+    client.mouse = { client.GetDialog<CFMsgBoxDlg>()->GetX() + yes->GetX() + 2,
+        client.GetDialog<CFMsgBoxDlg>()->GetY() + yes->GetY() + 2 };
+    EXPECT_EQ(clickAgain(), 0);
+    client.Frame(1'000);
+    EXPECT_EQ(clickAgain(), 1) << "by now he has seen it";
+}
+
 TEST_F(AskingTest, AResultAndTheNextPersonAreNeverLate)
 {
     client.InstallLayout<FTalismanCelebrateMsg>();
