@@ -95,17 +95,24 @@ void cltDevCharItemInfo::AddMonster(int32_t kind, std::u16string_view mark)
         kind);
 }
 
-// Of the packs, the dungeons and the battlefields each names places; the first one of any counts.
+// Of the packs, the dungeons and the battlefields each names places; the first one of any counts. Several maps may have
+// one name, and all of them are meant.
 bool cltDevCharItemInfo::IsOnMap(int32_t kind, int32_t map) const
 {
+    const auto nameOf = [](int32_t each)
+    {
+        const char16_t* const name = pclLogic->GetMapManager().GetMapName(each);
+        return std::u16string_view(name ? name : u"");
+    };
+    const std::u16string_view wanted = nameOf(map);
     int32_t packMap = -1, x = 0, y = 0;
-    if (pclClient->GetNPCManager().FindGroupPlace(kind, packMap, x, y) && packMap == map)
+    if (pclClient->GetNPCManager().FindGroupPlace(kind, packMap, x, y) && nameOf(packMap) == wanted)
         return true;
     const auto found = pclClient->GetIndunManager().FindMonsterLocations(kind, 1);
-    if (!found.empty() && found[0].map == map)
+    if (!found.empty() && nameOf(found[0].map) == wanted)
         return true;
     const auto there = pclClient->GetBattlefieldData().ListMonsterMaps(kind);
-    return !there.empty() && there[0]->road == map;
+    return !there.empty() && nameOf(there[0]->road) == wanted;
 }
 
 std::vector<int32_t> cltDevCharItemInfo::GetChosenMonsters()
