@@ -206,11 +206,16 @@ CFChatDlg::Speaker CFChatDlg::FindClicked() const
                clicked.find(ServerNameOf(each.who.GetServer())) != clicked.npos;
     };
     const auto known = std::ranges::find_if(speakers.rbegin(), speakers.rend(), isHe);
-    const Speaker speaker = known != speakers.rend()
-                                ? *known
-                                : Speaker{ .charId = id, .name = words, .who = FullPersonId({ id < 0 ? -id : 0 }) };
+    Speaker speaker = known != speakers.rend()
+                          ? *known
+                          : Speaker{ .charId = id, .name = words, .who = FullPersonId({ id < 0 ? -id : 0 }) };
     const bool isOwn = id < 0 ? IsOwnPerson(speaker.who)
                               : !IsOtherServer(speaker.who.GetServer()) && pclClient->IsClientCharUnique({ id });
+    // He may have left since, and somebody else may have got his number: who is not in sight under it is asked for as
+    // the person that he is.
+    const cltCharClient* const holder = id > 0 ? FindCharacterById({ id }) : nullptr;
+    if (id > 0 && speaker.who && !(holder && speaker.name == holder->GetName()))
+        speaker.charId = -speaker.who.NumberThere().value;
     return isOwn ? Speaker() : speaker;
 }
 
