@@ -333,10 +333,10 @@ void cltDEVBFTriggerSub::ReadRows(cltBFTriggerItem& item) const
         const CDUIComboBoxItem* const chosen = choices[row]->GetSelectedItem();
         if (parameter == kParamNone)
             continue;
+        if ((IsSide(parameter) || IsChosen(parameter)) && !chosen)
+            continue; // it keeps what the list does not know, or no side
         if (IsSide(parameter))
-            item.SetNumber(parameter, int32_t(ChosenValue(*choices[row], 0)));
-        else if (IsChosen(parameter) && !chosen)
-            continue; // it keeps what the list does not know
+            item.SetNumber(parameter, int32_t(chosen->data));
         else if (parameter == kParamSound)
         {
             item.SetText(kParamSoundName, chosen->text);
@@ -352,8 +352,11 @@ void cltDEVBFTriggerSub::ReadRows(cltBFTriggerItem& item) const
                 comma == text.npos ? cltBFTriggerItem::ActionPair()
                                    : cltBFTriggerItem::ActionPair{ ParseInt(text), ParseInt(text.substr(comma + 1)) });
         }
-        else
-            item.SetNumber(parameter, NumberIn(*values[row], longest) * (IsTimeParameter(parameter) ? kSecond : 1));
+        else if (!IsTimeParameter(parameter))
+            item.SetNumber(parameter, NumberIn(*values[row], longest));
+        else if (const int32_t seconds = NumberIn(*values[row], longest);
+                 adds || seconds != item.GetNumber(parameter) / kSecond) // whose parts nobody sees, but they stay
+            item.SetNumber(parameter, seconds * kSecond);
     }
 }
 

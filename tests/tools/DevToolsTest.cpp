@@ -121,6 +121,48 @@ TEST_F(DevTools, ACourseKeepsItsMonsterWhenTheNumberIsChanged)
     EXPECT_EQ(std::u16string(list.GetItemText(0, 0)), u"0 : MONSTERKILL2 COUNT : 7,KIND : WOLFF1,");
 }
 
+TEST_F(DevTools, ACourseKeepsWhatItsFormCannotShow)
+{
+    const WindowId editor = cltDEVBFTrigger::kId, form = cltDEVBFTriggerSub::kId;
+    constexpr int32_t load = 2559, save = 2560, conditions = 1997, edit = 2100, confirm = 2563;
+    constexpr int32_t noSide = 8, oneAndAHalf = 1500;
+    constexpr const char16_t* file = u"NBattleField/TriggerData/1.TRG";
+    client.folder.InstallWide(u"LANG/KOR/COMMAND/TbsTriggerCategory.ndt",
+        u"<data>\r\ncategory\tkind\ttype\r\n일반\tTRIGGER\tAREAENTER\tAREAINDEX\tALLY\r\n"
+        u"일반\tTRIGGER\tCOUNTDOWN\tTIME\r\n<end>\r\n");
+    TriggerDocument course;
+    course.map = 3;
+    course.GetAreas().push_back({ course.NextArea(), 2, 3, 4, 5 });
+    BFTriggerGroup event;
+    event.header.id = course.NextEvent();
+    for (const char16_t* const type : { u"AREAENTER", u"COUNTDOWN" })
+        event.conditions.push_back(CreateBFTrigger(FindTypeId(kTriggerConditions, type)));
+    event.conditions[0]->SetNumber(kParamArea, 1);
+    event.conditions[0]->SetNumber(kParamAlly, noSide);
+    event.conditions[1]->SetNumber(kParamTime, oneAndAHalf);
+    course.GetEvents().push_back(std::move(event));
+    TriggerDocument::Fault fault;
+    ASSERT_TRUE(course.Save(file, fault));
+
+    client.OpenDevTool(19);
+    Press(editor, load);
+    for (const int32_t row : { 0, 1 })
+    {
+        Control<CDUIListBox>(editor, conditions).SetSelectedIndex(row);
+        Press(editor, edit);
+        Press(form, confirm);
+        client.GetDialog(form)->Hide(); // which lies over the button
+    }
+    Press(editor, save);
+    client.AnswerQuestion(true);
+    TriggerDocument read;
+    ASSERT_TRUE(read.Load(file));
+    const auto& kept = read.GetEvents().at(0).conditions;
+    EXPECT_EQ(kept[0]->GetNumber(kParamArea), 1);
+    EXPECT_EQ(kept[0]->GetNumber(kParamAlly), noSide);
+    EXPECT_EQ(kept[1]->GetNumber(kParamTime), oneAndAHalf);
+}
+
 TEST(DevToolFiles, GroupsOfItemsSurviveBothForms)
 {
     TestFolder folder;
