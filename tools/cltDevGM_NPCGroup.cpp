@@ -282,11 +282,19 @@ void cltDevGM_NPCGroup::ShowStatus()
 
 // --- The form --------------------------------------------------------------------------------------------------------
 
+static constexpr int32_t kCircle = 360;
+
+static int32_t Degrees(const NPCGroup& group)
+{
+    const int32_t degrees = int32_t(std::lround(group.look / kRadians)) % kCircle;
+    return degrees < 0 ? degrees + kCircle : degrees;
+}
+
 void cltDevGM_NPCGroup::ShowGroup(const NPCGroup& group)
 {
     for (size_t i = 0; i < std::size(kFields); i++)
         PutNumber(*fields[i], group.*kFields[i].value / kFields[i].factor);
-    PutNumber(*look, std::lround(group.look / kRadians));
+    PutNumber(*look, Degrees(group));
     PutNumber(*eventChar, group.eventChar);
     PutNumber(*lifeTime, group.lifeTime);
     SelectByValue(*minimapText, group.minimapText);
@@ -302,7 +310,7 @@ void cltDevGM_NPCGroup::ShowGroup(const NPCGroup& group)
 
 bool cltDevGM_NPCGroup::ReadGroup(NPCGroup& group)
 {
-    constexpr int32_t circle = 360, eventChars = 1200;
+    constexpr int32_t eventChars = 1200;
     constexpr size_t inOrder[] = { 1, 0, 3, 4, 5, 2, 6, 7 }; // of the faults
     NPCGroup read = group;
     const auto refuse = [](const char16_t* fault)
@@ -316,12 +324,14 @@ bool cltDevGM_NPCGroup::ReadGroup(NPCGroup& group)
         const int32_t number = NumberIn(*fields[i]);
         if (number < field.min || number > field.max || (field.value == &NPCGroup::map && number != group.map))
             return refuse(field.fault);
-        read.*field.value = number * field.factor;
+        if (number != group.*field.value / field.factor) // else the parts that nobody sees stay, too
+            read.*field.value = number * field.factor;
     }
-    if (const int32_t degrees = NumberIn(*look); degrees >= 0 && degrees < circle)
-        read.look = float(degrees) * kRadians;
-    else
+    const int32_t degrees = NumberIn(*look);
+    if (degrees < 0 || degrees >= kCircle)
         return refuse(u"Direction");
+    if (degrees != Degrees(group))
+        read.look = float(degrees) * kRadians;
     read.eventChar = NumberIn(*eventChar);
     if (read.eventChar < 1 || read.eventChar >= eventChars)
         read.eventChar = 0;
