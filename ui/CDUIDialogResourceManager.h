@@ -55,6 +55,7 @@ public:
     void SetFocusDialog(CDUIDialog* dialog); // and to the top; null clears
     CDUIDialog* GetFocusDialog() const { return focusDialog; }
     CDUIDialog* GetDialogAt(Point point) const;                            // the one on top there, or null
+    bool IsCoveredAt(Point point, const CDUIDialog& dialog) const;         // by another one than whose part it is
     const std::vector<CDUIDialog*>& GetDialogs() const { return dialogs; } // the last lies on top
     bool CloseTopDialog();
     bool IsUIVisible() const { return uiVisible; }

@@ -66,6 +66,15 @@ CDUIDialog* CDUIDialogResourceManager::GetDialogAt(Point point) const
     return nullptr;
 }
 
+bool CDUIDialogResourceManager::IsCoveredAt(Point point, const CDUIDialog& dialog) const
+{
+    const CDUIDialog* const top = GetDialogAt(point);
+    for (const CDUIDialog* part = &dialog; top && part != top; part = part->GetParent())
+        if (part->GetParent() == part)
+            return true;
+    return false;
+}
+
 bool CDUIDialogResourceManager::CloseTopDialog()
 {
     for (size_t i = dialogs.size(); i-- > 0;)

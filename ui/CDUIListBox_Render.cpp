@@ -99,7 +99,7 @@ void CDUIListBox::DrawRow(int32_t row, Rect rect, Point cursor, float elapsed, i
 void CDUIListBox::ShowCellToolTip(const CDUIListBoxItem::Column& cell)
 {
     CDUIDialogResourceManager* const manager = dialog->GetResourceManager();
-    if (!manager)
+    if (!manager || manager->IsCoveredAt(manager->GetCursorPos(), *dialog)) // the tip belongs to what lies above
         return;
     const CDUIControl* const focus = CDUIDialog::GetFocusControl();
     if (!cell.longText.empty() && (!focus || focus == this))

@@ -174,15 +174,9 @@ bool CDUITooltip::IsOwnerUnderCursor() const
 {
     const CDUIDialog& ownerDialog = *owner->GetDialog();
     const Point cursor = manager.GetCursorPos();
-    if (!ownerDialog.IsVisible() || !owner->GetVisible() ||
-        !owner->ContainsPoint(cursor.x - ownerDialog.GetX(), cursor.y - ownerDialog.GetY()))
-        return false;
-    // Another dialog may lie over it.
-    const CDUIDialog* const top = manager.GetDialogAt(cursor);
-    for (const CDUIDialog* dialog = &ownerDialog; top && dialog != top; dialog = dialog->GetParent())
-        if (dialog->GetParent() == dialog)
-            return false;
-    return true;
+    return ownerDialog.IsVisible() && owner->GetVisible() &&
+           owner->ContainsPoint(cursor.x - ownerDialog.GetX(), cursor.y - ownerDialog.GetY()) &&
+           !manager.IsCoveredAt(cursor, ownerDialog);
 }
 
 void CDUITooltip::Render(float elapsed)

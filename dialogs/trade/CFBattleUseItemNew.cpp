@@ -111,7 +111,8 @@ void CFBattleUseItemNew::ShowTip() const
 {
     const CDUIDialogResourceManager* const shown = GetResourceManager();
     const Point mouse = shown ? shown->GetCursorPos() : Point();
-    if (shown && icon->ContainsPoint(mouse.x - GetX(), mouse.y - GetY()) && shown->GetToolTipOwner() != icon)
+    if (shown && icon->ContainsPoint(mouse.x - GetX(), mouse.y - GetY()) && shown->GetToolTipOwner() != icon &&
+        !shown->IsCoveredAt(mouse, *this))
         GetResourceManager()->ShowToolTip(ItemName({ item }).c_str(), icon);
 }
 

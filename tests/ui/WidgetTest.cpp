@@ -4,6 +4,7 @@
 #include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIComboBox.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIRadioButton.h"
@@ -426,6 +427,27 @@ TEST_F(WidgetTest, TheWheelTurnsNothingBelowAWindow)
     above.Hide();
     client.Mouse(WM_MOUSEWHEEL, { 120, 70 }, towardsHim);
     EXPECT_EQ(below.GetSelectedIndex(), 1);
+}
+
+TEST_F(WidgetTest, AListBelowAWindowShowsNoToolTip)
+{
+    auto& list = Make<CDUIListBox>("listbox>listbox,l,10,10,200,100,,,,,,,,,14,,,,20,");
+    list.SetColumn(0, 100, int32_t(kLineLeft));
+    list.ShowHeader(false);
+    CDUIListBoxItem row;
+    row.SetColumnLongText(0, u"A tip");
+    list.AddItem(row);
+    DdfLoader file;
+    file.Parse("dialog>dialog,window,100,50,400,300,\n");
+    CDialogInterface above;
+    ASSERT_TRUE(file.CreateDialog(&above, { 2 }, u"window", nullptr));
+    client.Dialogs().ActivateDialog(&above, true);
+    client.Mouse(WM_MOUSEMOVE, { 130, 70 });
+    client.Frame();
+    EXPECT_FALSE(client.Dialogs().GetResourceManager().GetToolTipOwner());
+    above.Hide();
+    client.Frame();
+    EXPECT_EQ(client.Dialogs().GetResourceManager().GetToolTipOwner(), &list);
 }
 
 TEST(DdfLoader, ReadsOnlyWhatACommaEnds)
