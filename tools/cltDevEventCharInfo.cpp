@@ -312,9 +312,11 @@ void cltDevEventCharInfo::SetMember()
 {
     if (EventCharSlot* const member = GetMember())
     {
-        const auto worn = member->equipment;
-        *member = ReadMember();
-        member->equipment = worn;
+        EventCharSlot changed = ReadMember();
+        changed.equipment = member->equipment; // these have buttons of their own
+        changed.extras = member->extras;
+        changed.skills = member->skills;
+        *member = changed;
     }
     ListMembers();
 }
