@@ -35,14 +35,14 @@ const DialogLayout& CFPersonalShopBaseDlg::Layout() const
 }
 
 // What lies in a trade cannot be offered to everybody.
-static bool IsNotTrading()
+bool CFPersonalShopBaseDlg::IsNotTrading()
 {
     const bool isTrading = pclClient->GetDialog<CFPrivateTradeDlg>();
     if (isTrading)
-        CDialogInterface::Tell(NotifyText(3682));
+        Tell(NotifyText(3682));
     return !isTrading;
 }
-REGISTER_DIALOG(CFPersonalShopBaseDlg, CFPersonalShopBaseDlg::kId, OpensIf{ IsNotTrading });
+REGISTER_DIALOG(CFPersonalShopBaseDlg, CFPersonalShopBaseDlg::kId, OpensIf{ CFPersonalShopBaseDlg::IsNotTrading });
 
 void CFPersonalShopBaseDlg::OnCreate()
 {

@@ -18,6 +18,8 @@ public:
         kSearch = 2, // 1 and 3 are those of shops that buy, which this edition does not offer
     };
 
+    static bool IsNotTrading(); // tells, if he is
+
     const DialogLayout& Layout() const override;
     void Show() override;
     void Action() override;

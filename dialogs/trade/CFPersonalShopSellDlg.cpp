@@ -262,7 +262,7 @@ void CFPersonalShopSellDlg::OpenShop()
         [this]
         {
             cltCharClient* const self = FindOwnChar();
-            if (!self)
+            if (!self || !CFPersonalShopBaseDlg::IsNotTrading()) // somebody else may have begun a trade meanwhile
                 return;
             if (!FindWares())
                 return Tell(texts::ItemGone);

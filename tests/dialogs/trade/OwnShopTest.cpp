@@ -1,5 +1,6 @@
 #include "dialogs/trade/CFPersonalShopBaseDlg.h"
 #include "dialogs/trade/CFPersonalShopDlg.h"
+#include "dialogs/trade/CFPrivateTradeDlg.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
 #include "game/common/CommonTexts.h"
@@ -60,6 +61,18 @@ TEST_F(OwnShopTest, WhatIsGoneIsNotOffered)
     model.Slot(17) = {};
     OpenShop();
     EXPECT_FALSE(std::ranges::count(client.sent, ShopOpening::kType, &cltMsg::GetType));
+}
+
+TEST_F(OwnShopTest, OpensNotDuringATradeThatSomebodyElseHasBegun)
+{
+    Offer(17);
+    ASSERT_TRUE(client.GetOrOpenDialog<CFPrivateTradeDlg>());
+    OpenShop();
+    EXPECT_FALSE(std::ranges::count(client.sent, ShopOpening::kType, &cltMsg::GetType));
+    client.CloseDialog(CFPrivateTradeDlg::kId);
+    client.Frame(700);
+    OpenShop();
+    EXPECT_TRUE(std::ranges::count(client.sent, ShopOpening::kType, &cltMsg::GetType));
 }
 
 // The ore that lies where the potions were is not sold in their place.
