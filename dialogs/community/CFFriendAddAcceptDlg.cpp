@@ -45,7 +45,7 @@ void CFFriendAddAcceptDlg::Accept()
 {
     FriendAcceptance answer{ .key = current.key };
     answer.name = current.name;
-    if (current.key.personId)
+    if (current.key)
         Send(answer);
     Hide();
 }
