@@ -29,6 +29,7 @@
 #include "net/GameRequest.h"
 #include "net/MsgBody.h"
 #include "net/records/PersonState.h"
+#include "net/records/Titles.h"
 #include "present/ShapeRequest.h"
 #include "present/cltBattleChar.h"
 #include "present/cltBattleCharManager.h"
@@ -579,6 +580,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_KZMILEAGEBUFFUSE)
 {
     QueueEffectSound(4);
     ShowLine(NotifyText(2924));
+    SendMsg(cltMsg(BuffsRequest::kType, BuffsRequest())); // what he has bought works from now on
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RECOMMENDREWARDEXPTRAVEL)
