@@ -88,12 +88,17 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_ALLUSER)
     const auto all = msg.Body<PartyMembers>();
     if (!all || all->party < 0)
         return;
-    // Kept before he belongs to a raid group, too: his number in it may come last.
-    GetRaidGroup().SetParty(all->group, msg.Records<RaidParty>(offsetof(PartyMembers, members), 1)[0]);
-    if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
-        list->RefreshParty(all->group);
-    if (auto* const status = GetDialog<CFRaidGroupMemberStatusDlg>())
-        status->RefreshParty(all->group);
+    const RaidParty members = msg.Records<RaidParty>(offsetof(PartyMembers, members), 1)[0];
+    if (const cltCharClient* const self = FindOwnChar(); self && self->GetRaidGroupId() >= 0)
+    {
+        GetRaidGroup().SetParty(all->group, members);
+        if (auto* const list = GetDialog<CFRaidGroupInfoDlg>())
+            list->RefreshParty(all->group);
+        if (auto* const status = GetDialog<CFRaidGroupMemberStatusDlg>())
+            status->RefreshParty(all->group);
+    }
+    else
+        GetRaidGroup().KeepOwnParty(all->group, members);
     HandOn<PartyMembers, &CFPartyDlg::OnAllMembers>(msg);
 }
 

@@ -112,6 +112,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPALLLIST)
     if (!told || told->party < 0 || told->group < 0 || !self)
         return;
     self->SetRaidGroupId(told->group);
+    GetRaidGroup().Join();
     SettleIn();
     if (auto* const list = GetOrOpenDialog<CFRaidGroupInfoDlg>())
         list->RefreshAllParties();

@@ -13,6 +13,15 @@ void RaidGroupMemberTable::SetParty(int32_t party, const RaidParty& told)
         std::ranges::copy(told.members, members.begin() + party * RaidParty::kMembers);
 }
 
+// The group's parties may have been told without his own.
+void RaidGroupMemberTable::Join()
+{
+    const int32_t self = pclClient->GetClientCharUnique().value;
+    const auto isSelf = [self](const RaidGroupMember& member) { return member.isThere && member.id == self; };
+    if (ownParty && std::ranges::none_of(members, isSelf))
+        SetParty(ownParty->party, ownParty->members);
+}
+
 std::u16string_view RaidGroupMemberTable::FindLeaderName() const
 {
     const auto leader = std::ranges::find(members, RaidGroupMember::kLeader, &RaidGroupMember::role);

@@ -6,6 +6,7 @@
 #include "net/records/RaidGroup.h"
 
 #include <array>
+#include <optional>
 #include <string_view>
 
 class RaidGroupMemberTable
@@ -25,6 +26,8 @@ public:
         return member && member->isThere == 1 ? member : nullptr;
     }
     void SetParty(int32_t party, const RaidParty& told);
+    void KeepOwnParty(int32_t party, const RaidParty& told) { ownParty = { party, told }; } // of who is in no group yet
+    void Join();                                                                            // … and now he is
 
     std::u16string_view FindLeaderName() const;        // empty without one
     int32_t GetRoleByName(const char16_t* name) const; // -1
@@ -38,5 +41,7 @@ public:
 
 private:
     std::array<RaidGroupMember, size_t(kMembers)> members;
+    std::optional<RaidPartyOf> ownParty;
+    Lives ofParty{ LivesFor::Party, ownParty };
     Lives ofRaidGroup{ LivesFor::RaidGroup, *this };
 };
