@@ -172,7 +172,7 @@ void CFBattleCharMenu::RefreshReserve()
         const cltStoredSolInfo* const entry = persons.GetTableEntry(kOwnSlot, member);
         const int32_t kind = entry ? entry->GetKind() : 0;
         const bool ready = kind > 0 && persons.IsTableEntryCurrent(kOwnSlot, member);
-        reserves[member]->SetEnabled(ready);
+        reserves[member]->SetLocked(!ready);
         if (kind > 0)
             SetCharPortrait(portraits[member], kind, ready);
         portraits[member]->SetVisible(kind > 0);

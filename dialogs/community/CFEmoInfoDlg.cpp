@@ -155,7 +155,8 @@ void CFAnimationDlg::Refresh()
         buttons[size_t(i)]->SetTexture(sheet == 1 ? u"DUI\\Button\\EmoticonList1_59X59_00_000_.tga"
                                                   : u"DUI\\Button\\EmoticonList_59X59_00_000_.tga");
         buttons[size_t(i)]->SetTextureRect({ 0, cell * size, 4 * size, (cell + 1) * size });
-        buttons[size_t(i)]->SetEnabled(IsOffered(i));
+        buttons[size_t(i)]->SetEnabled(true);
+        buttons[size_t(i)]->SetLocked(!IsOffered(i));
         // What it takes, or what teaches it.
         constexpr int32_t toLearn = 38;
         const int32_t item = emotions.GetValue(cltEmoManager::kGestures, i);
