@@ -118,7 +118,8 @@ void cltBattleFieldRoomInfoClient::Open(const BFOpen& open)
     if (open.room != roomId) // they show the other room
         for (const WindowId dialog : { CFBattleFieldPopUpDlg::kId, CFBattleFieldEntryDlg::kId })
             pclClient->CloseDialog(dialog);
-    left.reset();
+    if (left && left->room == open.room)
+        left.reset();
     SetRoomDef(open.def);
     SetTeamCount(open.teams);
     ResetRoom();
@@ -319,22 +320,28 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
 
 void cltBattleFieldRoomInfoClient::LeaveRoom()
 {
-    const LeftRoom room{ roomId, ownTeam, status, statusClock };
+    const LeftRoom room{ roomId, ownTeam, GetTeamCount(), def, status, statusClock };
     OnRoomClosed(roomId);
     if (room.room >= 0)
         left = room;
 }
 
+// He may have fought elsewhere since.
 void cltBattleFieldRoomInfoClient::TakeUpLeftRoom()
 {
     if (!left || roomId >= 0)
         return;
-    roomId = left->room;
-    ownTeam = left->ownTeam;
+    const LeftRoom room = *std::exchange(left, std::nullopt);
+    SetRoomDef(room.def);
+    SetTeamCount(room.teams);
+    roomId = room.room;
+    ownTeam = room.ownTeam;
     for (size_t team = 0; team < status.size(); team++)
-        if (statusClock[team] == left->statusClock[team]) // nothing newer has come
-            status[team] = left->status[team];
-    left.reset();
+        if (status[team].room != roomId) // nothing newer has come
+        {
+            status[team] = room.status[team];
+            statusClock[team] = room.statusClock[team];
+        }
 }
 
 bool cltBattleFieldRoomInfoClient::OnRoomClosed(int32_t closedRoom)

@@ -169,7 +169,8 @@ private:
 
     struct LeftRoom
     {
-        int32_t room, ownTeam;
+        int32_t room, ownTeam, teams;
+        BFRoomDef def;
         std::array<BFApplyInfo, bf::kTeams> status;
         std::array<uint32_t, bf::kTeams> statusClock;
     };

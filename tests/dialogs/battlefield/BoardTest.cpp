@@ -1,5 +1,6 @@
 // The board of battlefields: which of them a player may open.
 #include "dialogs/battlefield/CFBattleFieldBoardDlg.h"
+#include "game/battlefield/cltBattleFieldRoomInfoClient.h"
 #include "net/GameMsg.h"
 #include "net/records/BattleField.h"
 #include "tests/dialogs/ItemWindowTest.h"
@@ -44,4 +45,24 @@ TEST_F(BattlefieldBoard, SomeFieldsAreForGreatGroups)
     EXPECT_FALSE(Opens(kForGroups, kNone));
     EXPECT_FALSE(Opens(kForGroups, 499)) << "a usual group";
     EXPECT_TRUE(Opens(kForGroups, 500));
+}
+
+TEST_F(BattlefieldBoard, AFieldThatWasLeftIsThereAfterAnotherOne)
+{
+    constexpr int32_t kLeft = 41, kOther = 42, kTeam = 1;
+    cltBattleFieldRoomInfoClient& room = FieldRoom();
+    BFOpen open{ .room = kLeft, .ownTeam = kTeam };
+    open.def.kind = bf::Raid;
+    open.def.flags = BFRoomDef::kNoMenu;
+    room.Open(open);
+    room.LeaveRoom();
+    open.room = kOther;
+    open.ownTeam = 0;
+    open.def.kind = bf::NormalBattle;
+    room.Open(open);
+    room.OnRoomClosed(kOther);
+    room.TakeUpLeftRoom();
+    EXPECT_EQ(room.GetRoomId(), kLeft);
+    EXPECT_EQ(room.GetRoomKind(), bf::Raid);
+    EXPECT_EQ(room.GetOwnTeam(), kTeam);
 }
