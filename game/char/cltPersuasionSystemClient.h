@@ -1,6 +1,7 @@
 // People who can be won over for some weeks: with gifts, until they are sick of them and want something done first.
 #pragma once
 
+#include "core/Lasting.h"
 #include "core/SysTime.h"
 #include "core/WhoIds.h"
 #include "game/quest/IMission.h"
@@ -57,5 +58,5 @@ private:
     std::map<int32_t, Group> groups;
     std::map<int32_t, Gift> gifts;
     std::map<int32_t, std::vector<Talk>> talks;
-    CharSlot npcSlot;
+    OfPlace<CharSlot> npcSlot;
 };
