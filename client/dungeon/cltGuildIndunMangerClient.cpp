@@ -196,7 +196,10 @@ void cltGuildIndunMangerClient::Forget(Side side)
     reservations[side] = {};
     for (size_t group = 0; group < times.size(); group++)
         if (groups[group] && groups[group]->isOfNation == (side == OfNation))
+        {
             times[group] = {};
+            groups[group]->step = 0;
+        }
     const auto forget = [&](auto& told)
     {
         if ((told.side == 1) == (side == OfNation))

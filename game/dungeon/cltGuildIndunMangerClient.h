@@ -50,7 +50,7 @@ struct GuildIndunGroup
     std::array<RankStep, kSteps> steps;
     IndunResetInfo reset;
     bool growsHarder = false; // each time the guild has cleared it
-    int32_t step = 0;
+    int32_t step = 0;         // how often the player's guild has
 };
 
 using GuildIndunReservation = IndunStay;
@@ -122,4 +122,10 @@ private:
     GuildIndunOwnRank ownRank;
     Lives ofGuild{ LivesFor::Guild, [this] { Forget(OfGuild); } };
     Lives ofNation{ LivesFor::Nation, [this] { Forget(OfNation); } };
+    Lives ofConnection{ LivesFor::Connection, [this]
+        {
+            for (const auto& group : groups)
+                if (group)
+                    group->growsHarder = false;
+        } };
 };
