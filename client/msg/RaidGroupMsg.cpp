@@ -201,7 +201,13 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLEMEMBER)
     SetFlashWindow(1);
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLERESULT) { KeepParty(msg); }
+ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLERESULT)
+{
+    if (!KeepParty(msg))
+        return;
+    if (auto* const dialog = GetDialog<CFRaidGrouReadyBattleDlg>())
+        dialog->RefreshMemberList(); // who answers in the last second is not missing
+}
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLECOMPLEATE)
 {
