@@ -94,6 +94,8 @@ void CFCombatDlg::SetRoomList(const CombatRoomPage& told)
     if (!pager.Arrived(told.page, std::min<int32_t>(told.pages, kMaxPages), told.isRunning != 0))
         return;
     shown = told;
+    if (!isRunning && pager.GetPages() <= 1)
+        isRegistered = false; // his room may have gone without a word; else it is among these
     {
         const ListRefill refill(*list, 1);
         for (int32_t slot = 0; slot < CombatRoomPage::kRooms; slot++)
