@@ -101,8 +101,8 @@ void CFGMEventRankInfoDlg::ShowPage()
         const bool hasLeft = !entry.isPresent && entry.points > 0;
         CDUIListBoxItem row;
         row.SetColumnText(0, Format(u"%d", i + 1));
-        row.SetColumnTextAndValue(
-            1, hasLeft ? std::u16string(InterfaceText(5073).Get()) : OrDash(entry.name), entry.charId.value);
+        row.SetColumnTextAndValue(1, hasLeft ? std::u16string(InterfaceText(5073).Get()) : OrDash(entry.name),
+            hasLeft ? -entry.charId.value : entry.charId.value); // who comes next may have his number
         row.SetColumnText(2, OrDash(entry.guild));
         row.SetColumnText(3, entry.points > 0 ? GroupedNumber(entry.points) : u"-");
         if (hasLeft)
