@@ -232,6 +232,21 @@ static CDUIButton* FindOrderButton(
     return nullptr;
 }
 
+// A thing's picture lies on its row. Where only the row has a use for a press, it is one on the row.
+static bool PressRowBelow(CDialogInterface& dialog, const CDUIControl& picture, int32_t event)
+{
+    const int32_t onRow = event == EVENT_DUI_LISTVIEW_LBUTTONDOWN     ? EVENT_DUI_IMAGESTATIC_LBUTTONDOWN
+                          : event == EVENT_DUI_LISTVIEW_LBUTTONDBLCLK ? EVENT_DUI_IMAGESTATIC_LBUTTONDBLCLK
+                                                                      : 0;
+    const Point middle = { picture.GetX() + picture.GetWidth() / 2, picture.GetY() + picture.GetHeight() / 2 };
+    for (const ControlBinding& line : dialog.Layout().controls)
+        for (int32_t i = 0; onRow && std::ranges::count(line.reactions, onRow, &Reaction::event) && i < line.count; i++)
+            if (CDUIControl* const row = dialog.FindControl(line.id + i);
+                row && row->GetVisible() && row->GetEnabled() && row->ContainsPoint(middle.x, middle.y))
+                return dialog.SendEvent(onRow, true, row);
+    return false;
+}
+
 // The dialog's table answers what nobody took before. The window's own close button closes it, unless a line says
 // otherwise.
 bool CDialogInterface::React(int32_t event, int32_t controlId, CDUIControl* control, void* user)
@@ -254,6 +269,8 @@ bool CDialogInterface::React(int32_t event, int32_t controlId, CDUIControl* cont
         if (line.flags & kForEscape)
             return true; // Escape leaves the window alone
     }
+    if (control && PressRowBelow(dialog, *control, event))
+        return true;
     if (controlId != kCloseButton || event != EVENT_DUI_BUTTON_CLICKED)
         return false;
     dialog.CloseDialog();

@@ -4,10 +4,13 @@
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIIMEEditBox.h"
+#include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 
 #include <gtest/gtest.h>
 
+#include <array>
 #include <optional>
 
 using namespace platform;
@@ -108,6 +111,28 @@ namespace
         int32_t leaves = 0;
     };
 
+    class RowsDialog : public CDialogInterface
+    {
+    public:
+        const DialogLayout& Layout() const override
+        {
+            using D = RowsDialog;
+            static constexpr ControlBinding controls[] = {
+                Bind<&D::rows>(11, u"imagestatic_row%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Choose>),
+                Bind<&D::icons>(21, u"listview_item%d", From(1)),
+            };
+            static constexpr DialogLayout layout = {
+                .file = u"DUI/Data/Rows.ddf", .dialog = u"dialog_rows", .controls = controls
+            };
+            return layout;
+        }
+        void Choose(int32_t row) { chosen = row; }
+
+        std::array<CDUIImageStatic*, 2> rows;
+        std::array<CDUIListView*, 2> icons;
+        int32_t chosen = -1;
+    };
+
     class DialogForm : public testing::Test
     {
     protected:
@@ -186,6 +211,23 @@ TEST_F(DialogForm, TheTableDecidesWhatAControlIs)
     };
     check(MixedDialog<false>(), 5);
     check(MixedDialog<true>(), 6);
+}
+
+TEST_F(DialogForm, AThingsPictureIsAPartOfItsRow)
+{
+    client.folder.Install(u"DUI/Data/Rows.ddf", "dialog>dialog,dialog_rows,100,100,200,200,\n"
+                                                "imagestatic>imagestatic,imagestatic_row1,0,0,200,50,\n"
+                                                "imagestatic>imagestatic,imagestatic_row2,0,50,200,50,\n"
+                                                "listview>listview,listview_item1,5,5,40,40,\n"
+                                                "listview>listview,listview_item2,5,55,40,40,\n");
+    RowsDialog dialog;
+    dialog.SetDialogId(PlainDialog::kId);
+    dialog.Create();
+    client.Click({ 120, 175 });
+    EXPECT_EQ(dialog.chosen, 1);
+    dialog.rows[0]->SetEnabled(false);
+    client.Click({ 120, 125 });
+    EXPECT_EQ(dialog.chosen, 1);
 }
 
 TEST_F(DialogForm, HiddenForAWhileItHearsNothingOfIt)
