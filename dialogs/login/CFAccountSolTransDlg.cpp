@@ -212,6 +212,9 @@ void CFAccountSolTransDlg::AskToGive()
             u"mname", FindKindName(sol->GetKind()), u"charname", target->text, u"name", name, u"%num", fees),
         [leaver, person = int32_t(target->data), to = target->text]
         {
+            if (const cltPersonInfoChild* const owner = FindOwnPerson();
+                !owner || owner->HasEquipment(leaver.GetPlace())) // he was dressed while the question stood
+                return Tell(NotifyText(3182));
             AccountSolSending request{ .person = person, .place = leaver, .withTicket = 1 };
             request.name = to;
             Send(request);
