@@ -39,7 +39,7 @@ void SquadEntryDlg::OnCreate()
 
 void SquadEntryDlg::ShowSquad()
 {
-    shownKinds.fill(-1);
+    shown = {};
     selected = -1;
     RefreshRows();
     SelectRow(0);
@@ -72,9 +72,10 @@ void SquadEntryDlg::RefreshRows()
         names[row]->SetTextColor(living ? kLiving : kFallen);
         const int32_t look = 2 * !ticks[row]->IsChecked() + (row == selected);
         rowFaces[row]->SetTextureRect({ 0, look * kHeight, kWidth, (look + 1) * kHeight });
-        const int32_t kind = sol ? sol->GetKind() : 0;
-        if (std::exchange(shownKinds[size_t(row)], kind) == kind)
+        std::optional<PickedMember>& who = shown[size_t(row)];
+        if (who && bool(*who) == bool(sol) && (!sol || who->IsInPlace()))
             continue;
+        who = sol ? PickedMember::InSquad(row) : PickedMember();
         hasOthers = true;
         isOther |= row == selected;
         for (CDUIControl* const control :
@@ -87,6 +88,7 @@ void SquadEntryDlg::RefreshRows()
         if (!sol)
             continue;
         const cltKindInfo& info = *sol->GetKindInfo();
+        const int32_t kind = sol->GetKind();
         SetCharPortraitSmall(kPortraitMode, portraits[row], kind);
         names[row]->SetText(
             InterfaceText(kNameText).With(u"name", *sol->GetName() ? sol->GetName() : FindKindName(kind), u"$level",

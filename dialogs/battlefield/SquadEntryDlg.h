@@ -2,10 +2,12 @@
 // windows before battlefield and battleground are such dialogs.
 #pragma once
 
+#include "game/char/PickedMember.h"
 #include "ui/CDialogInterface.h"
 #include "ui/CharacterView.h"
 
 #include <array>
+#include <optional>
 
 class CDUICheckBox;
 class CDUIColorStatic;
@@ -43,6 +45,6 @@ private:
     void RefreshCount();
 
     CharacterView view{ *this };
-    std::array<int32_t, kRows> shownKinds{};
+    std::array<std::optional<PickedMember>, kRows> shown; // null: not filled yet; nobody: nobody who could go
     int32_t selected = 0;
 };

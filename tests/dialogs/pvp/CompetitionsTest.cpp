@@ -210,11 +210,13 @@ TEST_F(Competitions, ASecondInvitationWaitsForTheFirst)
 
 TEST_F(Competitions, FourMustGoAlongToTheBattleground)
 {
+    cltPersonInfoChild& person = *client.GetPersonInfoManager().GetPersonInfo(kOwnSlot);
     for (int32_t place = 1; place < 6; place++)
     {
-        cltSolInfo& sol = *client.GetPersonInfoManager().GetPersonInfo(kOwnSlot)->GetSol(place);
+        cltSolInfo& sol = *person.GetSol(place);
         sol.SetKind(2);
         sol.SetLife(10);
+        sol.GetRecord().id = 10 + place;
     }
     auto* const entry = client.GetOrOpenDialog<CFBattleGroundEntryDlg>();
     ASSERT_TRUE(entry);
@@ -229,7 +231,12 @@ TEST_F(Competitions, FourMustGoAlongToTheBattleground)
         tick(which);
     Press(CFBattleGroundEntryDlg::kId, u"button_entry");
     EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_BGAPPLY), 0);
-    for (const int32_t which : { 4, 5 }) // the fifth stays at home
+    person.GetSol(3)->GetRecord().id = 20;
+    entry->Action();
+    tick(4);
+    Press(CFBattleGroundEntryDlg::kId, u"button_entry");
+    EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_BGAPPLY), 0) << "who stands third now has not been chosen";
+    for (const int32_t which : { 3, 5 }) // the fifth stays at home
         tick(which);
     Press(CFBattleGroundEntryDlg::kId, u"button_entry");
     EXPECT_EQ(client.CountSent(GAMEMSG_REQUEST_BGAPPLY), 1);
