@@ -325,13 +325,13 @@ void CFShortCutLeftMenuDlg::RunButtonStep(LeftMenuButton slot, bool on)
 void CFShortCutLeftMenuDlg::OpenContribution(bool on)
 {
     using Dungeons = cltGuildIndunMangerClient;
+    if (!on) // he may have left the guild
+        return SetShown(CFNationDungeonContributionDlg::kId, false);
     auto* const window = pclClient->GetOrOpenDialog<CFNationDungeonContributionDlg>();
     Dungeons& dungeons = pclClient->GetGuildIndunManager();
     const NGuildUnit* const guild = FindOwnGuild();
     if (!window || !guild)
         return;
-    if (!on)
-        return window->Hide();
     const int32_t newest = dungeons.GetNewestSide();
     for (const int32_t side :
         { newest, int32_t(newest == Dungeons::OfNation ? Dungeons::OfGuild : Dungeons::OfNation) })

@@ -3,6 +3,7 @@
 
 #include "dialogs/community/CFCandidateDlg.h"
 #include "dialogs/community/CFNationDungeonContributionDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "game/community/NationTable.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -129,6 +130,12 @@ TEST_F(NationWarTest, RanksGuildsByWhatTheyDid)
     client.Receive(GAMEMSG_RESPONSE_DUNGEONCONTRIBUTEPERSONINFO, *persons);
     ASSERT_EQ(list.GetCount(), 2);
     EXPECT_EQ(std::u16string_view(list.GetItemText(1, 0)), u"22");
+
+    window->Show();
+    auto* const menu = client.GetOrOpenDialog<CFShortCutLeftMenuDlg>();
+    ASSERT_TRUE(menu);
+    menu->RunButtonStep(kLeftContributionButton, false);
+    EXPECT_FALSE(window->IsVisible()) << "he has no guild any more";
 }
 
 TEST_F(NationWarTest, WhoStandsForEmperorHasSomethingToSay)
