@@ -10,6 +10,7 @@
 #include "game/world/cltMapManager.h"
 
 #include <algorithm>
+#include <utility>
 
 IndunTypeInfo::IndunTypeInfo() = default;
 IndunTypeInfo::~IndunTypeInfo() = default;
@@ -44,7 +45,8 @@ void IndunStay::RestartTimer(int32_t milliseconds)
 
 void IndunStay::Enter(const IndunInfo& info)
 {
-    key = info.dungeon;
+    if (std::exchange(key, info.dungeon) != info.dungeon)
+        map = 0; // it is told when somebody goes in
     monsters = info.course.monsters;
     goal = info.course.goal;
     rewardItem = info.course.rewardItem;
