@@ -1,5 +1,7 @@
 #include "ui/CDUIStatic.h"
 
+#include "ui/CDUIDialog.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -68,7 +70,17 @@ void CDUIStatic::Destroy()
     hasToolTip = false;
 }
 
-bool CDUIStatic::ContainsPoint(int32_t, int32_t) const { return false; }
+bool CDUIStatic::ContainsPoint(int32_t px, int32_t py) const
+{
+    return !toolTip.empty() && CDUIControl::ContainsPoint(px, py);
+}
+
+bool CDUIStatic::HandleMouse(const UiMessage& message, Point point)
+{
+    if (message.id == platform::WM_MOUSEMOVE && ContainsPoint(point.x, point.y) && dialog->GetResourceManager())
+        dialog->GetResourceManager()->ShowToolTip(toolTip.c_str(), this);
+    return false;
+}
 
 void CDUIStatic::Render(float elapsed, int32_t order)
 {

@@ -24,7 +24,8 @@ public:
     void SetTipText(const char16_t* newText) override { SetToolTipText(newText); }
     void SetTextColor(Color color) override;
     void SetTextColorRGB(int32_t red, int32_t green, int32_t blue, int32_t alpha = -1) override;
-    bool ContainsPoint(int32_t x, int32_t y) const override; // never: a plain text lets the mouse through
+    bool ContainsPoint(int32_t x, int32_t y) const override; // a text without a tool tip lets the mouse through
+    bool HandleMouse(const UiMessage& message, Point point) override;
     void Render(float elapsed, int32_t order) override;
 
 protected:

@@ -69,6 +69,7 @@ static constexpr ControlPlace kStall[] = {
     { .name = u"statictext_title", .place = { 10, 4, 230, 24 }, .color = kGold, .text = 9403 },
     { .name = u"statictext_feeratelabel", .place = { 250, 4, 324, 24 }, .color = kGrey, .fontSize = 13, .text = 9300 },
     { .name = u"statictext_feerate", .place = { 326, 4, 374, 24 }, .fontSize = 13 },
+    { .name = u"static_feerate", .place = { 250, 4, 374, 24 }, .art = &kNoArt }, // explains it
     Icons(u"listview_marketstorage", { 8, 28 }, 8, 2),
     { .name = u"imagestatic_focus", .place = { 0, 0, 44, 44 }, .art = &kChosenArt },
     { .name = u"imagestatic_disable%d", .place = { 192, 74, 236, 118 }, .step = { kStep, 0 }, .art = &kShadeArt },

@@ -8,6 +8,7 @@
 #include "game/cltClient.h"
 #include "net/GameRequest.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIColorStatic.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
@@ -159,7 +160,7 @@ void CFItemMallReceiveItemDlg::Take(const MallTakeRequest& request)
 {
     Send(GAMEMSG_REQUEST_ITEMMALLGETITEM, request);
     taken->RemoveAllItems();
-    explanation->ClearText();
+    explanation->Destroy(); // with its tool tip
     countBox->ClearText();
 }
 

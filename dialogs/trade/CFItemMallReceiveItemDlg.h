@@ -32,7 +32,8 @@ private:
 
     CDUIListView *waiting, *taken;
     CDUIEditBox* countBox;
-    CDUIStatic *explanation, *bagPlace;
+    CDUIColorStatic* explanation;
+    CDUIStatic* bagPlace;
     CDUIImageStatic* highlight;
     std::array<CDUIImageStatic*, MallPage::kItems> marks;
     CFSolInven* bag = nullptr;

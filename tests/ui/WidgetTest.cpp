@@ -429,6 +429,17 @@ TEST_F(WidgetTest, TheWheelTurnsNothingBelowAWindow)
     EXPECT_EQ(below.GetSelectedIndex(), 1);
 }
 
+TEST_F(WidgetTest, AWordExplainsItselfAndOtherwiseLetsTheMouseThrough)
+{
+    auto& button = Make<CDUIButton>("button>button,b,10,10,80,20,\nstatictext>statictext,s,10,10,80,20,");
+    auto& words = dynamic_cast<CDUIStatic&>(*dialog.GetControl(1));
+    ClickIn(button, 5, 5);
+    EXPECT_EQ(events, Events{ EVENT_DUI_BUTTON_CLICKED });
+    words.SetToolTipText(u"The fee");
+    client.Mouse(WM_MOUSEMOVE, { 116, 66 });
+    EXPECT_EQ(client.Dialogs().GetResourceManager().GetToolTipOwner(), &words);
+}
+
 TEST_F(WidgetTest, AListBelowAWindowShowsNoToolTip)
 {
     auto& list = Make<CDUIListBox>("listbox>listbox,l,10,10,200,100,,,,,,,,,14,,,,20,");
