@@ -178,6 +178,29 @@ void CDialogInterface::InitEmptyChild(CDUIDialog* newParent)
     Init(values);
 }
 
+// Some things a control only tells when somebody wants to hear them.
+static void TellAbout(CDUIControl& control, int32_t event)
+{
+    switch (event)
+    {
+        case EVENT_DUI_EDITBOX_TAB:
+            if (auto* const editBox = dynamic_cast<CDUIEditBox*>(&control))
+                editBox->SetTabEvent(true);
+            break;
+        case EVENT_DUI_LISTBOX_RBUTTONDOWN:
+            if (auto* const list = dynamic_cast<CDUIListBox*>(&control))
+                list->SetRightButtonSelect(true);
+            break;
+        case EVENT_DUI_BUTTON_LBUTTONDBLCLK: control.SetOptionFlag(OBJ_OPTION_DBLCLK_ON, true); break;
+        case EVENT_DUI_BUTTON_MOUSEOVER:
+        case EVENT_DUI_BUTTON_MOUSEOUT:
+        case EVENT_DUI_IMAGESTATIC_MOUSEOVER:
+        case EVENT_DUI_IMAGESTATIC_MOUSEOUT:
+        case EVENT_DUI_LISTBOX_MOUSEOVER: control.SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true); break;
+        default: break;
+    }
+}
+
 void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
 {
     if (line.format >= 0)
@@ -198,17 +221,10 @@ void CDialogInterface::SetUp(CDUIControl& control, const ControlBinding& line)
     }
     if (auto* const list = dynamic_cast<CDUIListBox*>(&control); list && line.selectionBar.picture)
         SetSelectionBar(*list, line.selectionBar);
-    if (auto* const editBox = dynamic_cast<CDUIEditBox*>(&control))
-    {
-        if (line.flags & kDigits)
-            editBox->SetMode(CDUIEditBox::kDigits, true);
-        for (const Reaction& reaction : line.reactions)
-            if (reaction.event == EVENT_DUI_EDITBOX_TAB)
-                editBox->SetTabEvent(true);
-    }
+    if (auto* const editBox = dynamic_cast<CDUIEditBox*>(&control); editBox && line.flags & kDigits)
+        editBox->SetMode(CDUIEditBox::kDigits, true);
     for (const Reaction& reaction : line.reactions)
-        if (reaction.event == EVENT_DUI_BUTTON_LBUTTONDBLCLK)
-            control.SetOptionFlag(OBJ_OPTION_DBLCLK_ON, true);
+        TellAbout(control, reaction.event);
     if (!line.caption.IsNone())
         control.SetCaptionText(line.caption.Get());
     if (!line.toolTip.IsNone())

@@ -35,7 +35,6 @@ const DialogLayout& CFCommunityClassMate2Dlg::Layout() const
 void CFCommunityClassMate2Dlg::Show()
 {
     list->ShowHeader(false);
-    list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     list->EnableItemToolTips(true);
     SetVisible(true);
     AskForList();

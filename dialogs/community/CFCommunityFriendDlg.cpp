@@ -46,7 +46,6 @@ void CFCommunityFriendDlg::OnCreate()
 {
     constexpr int32_t longestName = 23;
     list->ShowHeader(false);
-    list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     list->EnableItemToolTips(true);
     name->SetMaxLength(longestName);
     SetAddMode(false);

@@ -51,7 +51,6 @@ void CFCommunityGuildDlg::OnCreate()
 {
     constexpr int32_t longestName = 23;
     list->ShowHeader(false);
-    list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     list->EnableItemToolTips(true);
     name->SetMaxLength(longestName);
 }

@@ -42,7 +42,6 @@ const DialogLayout& CFCommunityNationDlg::Layout() const
 void CFCommunityNationDlg::OnCreate()
 {
     list->ShowHeader(false);
-    list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     list->EnableItemToolTips(true);
 }
 

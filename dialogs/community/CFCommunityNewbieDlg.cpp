@@ -37,7 +37,6 @@ void CFCommunityNewbieDlg::OnCreate()
 {
     WorldRecord server;
     list->ShowHeader(false);
-    list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     list->EnableItemToolTips(true);
     if (pclClient->GetServerList().FindServer(pclClient->GetOwnServer(), server))
         notice->SetText(InterfaceText(6781).WithValues(server.name));

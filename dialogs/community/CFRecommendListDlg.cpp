@@ -45,7 +45,6 @@ void CFRecommendListDlg::OnCreate()
     ScalePosition(*this);
     list->ShowHeader(true);
     list->SetTextColor(kThere);
-    list->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     list->EnableItemToolTips(true);
     if (const cltPersonInfoChild* const self = FindOwnChar() ? FindOwnPerson() : nullptr)
         Browse(self->GetPersonId().value, self->GetName());

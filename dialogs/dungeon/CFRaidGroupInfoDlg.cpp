@@ -63,7 +63,6 @@ void CFRaidGroupInfoDlg::OnCreate()
         CDUIListBox& list = *lists[size_t(party)];
         list.ShowHeader(false);
         list.EnableItemToolTips(true);
-        list.SetRightButtonSelect(true);
         SetSelectionBar(list, kBar275);
     }
     RefreshList();

@@ -179,10 +179,7 @@ void CFLOABanPickDlg::OnCreate()
     roster.Build(*cell, pictures);
     taken.assign(roster.GetEntries().size(), 0);
     for (size_t i = 0; i < taken.size(); i++)
-    {
         ShowJob(*weapons[i], roster.GetEntries()[i]);
-        portraits[i]->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
-    }
     for (CDUIColorStatic* const centred : { message, captions[0], captions[1], captions[2], captions[3] })
     {
         const std::u16string words = centred->GetText();

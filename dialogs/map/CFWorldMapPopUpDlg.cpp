@@ -31,12 +31,6 @@ const DialogLayout& CFWorldMapPopUpDlg::Layout() const
     return layout;
 }
 
-void CFWorldMapPopUpDlg::OnCreate()
-{
-    for (CDUIButton* const button : { warp, walk })
-        button->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
-}
-
 void CFWorldMapPopUpDlg::MarkButton(CDUIControl* button)
 {
     constexpr int32_t inset = 4;

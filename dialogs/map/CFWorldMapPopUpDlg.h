@@ -22,7 +22,6 @@ private:
         Favorite,
     };
 
-    void OnCreate() override;
     void Open(Mode newMode, int32_t newMap, Point newPlace, int32_t newGate);
     bool IsFreeToGo() const;
     bool HasLevelFor(int32_t levelMap) const;

@@ -55,7 +55,6 @@ void CFWorldMapPopUpWarpDlg::Open(Point at, const HuntMap& place, const std::u16
         row.SetVisible(maps[i] >= 0);
         if (maps[i] < 0)
             continue;
-        row.SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
         row.SetText(text);
         row.SetTextColor(all.GetIndunKind(maps[i]) > 0 ? GetColorByIndex(dungeonColour) : white);
         row.SetLocation(margin, 6 * spacing + rowHeight * ++shown + margin + lineHeight);

@@ -91,7 +91,6 @@ void ShowSkills(std::span<CDUIButton* const> buttons, const std::vector<SkillId>
     {
         SetSkillButtonIcon(buttons[i], i < skills.size() ? skills[i] : SkillId());
         buttons[i]->SetToolTipText(u""); // a note says more
-        buttons[i]->SetOptionFlag(OBJ_OPTION_MOUSEOVER_ON, true);
     }
 }
 

@@ -80,7 +80,6 @@ void CFQuestConditionDlg::OnCreate()
     list->ShowHeader(false);
     list->EnableItemToolTips(true);
     list->SetOptionFlag(OBJ_OPTION_LEFTSCROLL, true);
-    list->SetRightButtonSelect(true);
     constexpr int32_t kUnderMouse = 2;
     constexpr SelectionBar chosen = { u"DUI/Image/QuestCondition_157x16.tga", { 157, 0, 314, 16 } };
     SetSelectionBar(*list, chosen);

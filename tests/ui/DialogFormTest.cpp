@@ -5,6 +5,7 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"
+#include "ui/CDUIListBox.h"
 #include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 
@@ -120,6 +121,8 @@ namespace
             static constexpr ControlBinding controls[] = {
                 Bind<&D::rows>(11, u"imagestatic_row%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Choose>),
                 Bind<&D::icons>(21, u"listview_item%d", From(1)),
+                Bind<&D::people>(31, u"listbox_people", When<EVENT_DUI_LISTBOX_RBUTTONDOWN, &D::OpenMenu>,
+                    When<EVENT_DUI_LISTBOX_MOUSEOVER, &D::Greet>),
             };
             static constexpr DialogLayout layout = {
                 .file = u"DUI/Data/Rows.ddf", .dialog = u"dialog_rows", .controls = controls
@@ -127,10 +130,14 @@ namespace
             return layout;
         }
         void Choose(int32_t row) { chosen = row; }
+        void OpenMenu() { menuOf = people->GetSelectedIndex(); }
+        void Greet() { isGreeted = true; }
 
         std::array<CDUIImageStatic*, 2> rows;
         std::array<CDUIListView*, 2> icons;
-        int32_t chosen = -1;
+        CDUIListBox* people;
+        int32_t chosen = -1, menuOf = -1;
+        bool isGreeted = false;
     };
 
     class DialogForm : public testing::Test
@@ -213,21 +220,31 @@ TEST_F(DialogForm, TheTableDecidesWhatAControlIs)
     check(MixedDialog<true>(), 6);
 }
 
-TEST_F(DialogForm, AThingsPictureIsAPartOfItsRow)
+TEST_F(DialogForm, ItHearsWhatItsTableWaitsFor)
 {
     client.folder.Install(u"DUI/Data/Rows.ddf", "dialog>dialog,dialog_rows,100,100,200,200,\n"
                                                 "imagestatic>imagestatic,imagestatic_row1,0,0,200,50,\n"
                                                 "imagestatic>imagestatic,imagestatic_row2,0,50,200,50,\n"
                                                 "listview>listview,listview_item1,5,5,40,40,\n"
-                                                "listview>listview,listview_item2,5,55,40,40,\n");
+                                                "listview>listview,listview_item2,5,55,40,40,\n"
+                                                "listbox>listbox,listbox_people,0,100,200,100,,,,,,,,,14,,,,20,\n");
     RowsDialog dialog;
     dialog.SetDialogId(PlainDialog::kId);
     dialog.Create();
     client.Click({ 120, 175 });
-    EXPECT_EQ(dialog.chosen, 1);
+    EXPECT_EQ(dialog.chosen, 1) << "a thing's picture is a part of its row";
     dialog.rows[0]->SetEnabled(false);
     client.Click({ 120, 125 });
     EXPECT_EQ(dialog.chosen, 1);
+
+    // What its table waits for, the list tells without being asked.
+    dialog.people->ShowHeader(false);
+    dialog.people->AddItem({});
+    client.Mouse(WM_MOUSEMOVE, { 150, 210 });
+    EXPECT_TRUE(dialog.isGreeted);
+    client.Mouse(WM_RBUTTONDOWN, { 150, 210 });
+    client.Mouse(WM_RBUTTONUP, { 150, 210 });
+    EXPECT_EQ(dialog.menuOf, 0);
 }
 
 TEST_F(DialogForm, HiddenForAWhileItHearsNothingOfIt)
