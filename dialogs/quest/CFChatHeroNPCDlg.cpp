@@ -29,6 +29,16 @@ const DialogLayout& CFChatHeroNPCDlg::Layout() const
     static constexpr ListColumn skillColumns[] = { { 78, kLineLeft, InterfaceText(900) } };
     static constexpr ListColumn itemColumns[] = { { 175 } };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(3606, u"imagestatic_titleBack"),
+        Unnamed<CDUIImageStatic>(3607, u"imagestatic_nameBack"),
+        Unnamed<CDUIImageStatic>(3608, u"imagestatic_chatBack"),
+        Unnamed<CDUIImageStatic>(3609, u"imagestatic_infoBack"),
+        Unnamed<CDUIImageStatic>(3610, u"imagestatic_skillBack", kDisabled),
+        Unnamed<CDUIImageStatic>(3611, u"imagestatic_editBack1"),
+        Bind<&D::plainBack>(3612, u"imagestatic_editBack2"),
+        Unnamed<CDUIImageStatic>(3613, u"imagestatic_editBack3"),
+        Unnamed<CDUIImageStatic>(3614, u"imagestatic_listBack", kDisabled),
+        Bind<&D::itemsBack>(3615, u"imagestatic_newitem", kHidden),
         Unnamed<CDUIStatic>(3590, u"statictext_title", DT_CENTER),
         Unnamed<CDUIStatic>(3592, u"statictext_myinfo"),
         Unnamed<CDUIStatic>(3594, u"statictext_leveltext", DT_VCENTER),
@@ -42,16 +52,6 @@ const DialogLayout& CFChatHeroNPCDlg::Layout() const
         Bind<&D::learn>(3603, u"button_getskill", InterfaceText(11), Click<&D::AskToLearn>),
         Bind<&D::skills>(3604, u"listbox_makeskill", Columns(skillColumns), Change<&D::ChooseSkill>),
         Bind<&D::newItems>(3605, u"listbox_newitem", Columns(itemColumns), kHidden),
-        Unnamed<CDUIImageStatic>(3606, u"imagestatic_titleBack"),
-        Unnamed<CDUIImageStatic>(3607, u"imagestatic_nameBack"),
-        Unnamed<CDUIImageStatic>(3608, u"imagestatic_chatBack"),
-        Unnamed<CDUIImageStatic>(3609, u"imagestatic_infoBack"),
-        Unnamed<CDUIImageStatic>(3610, u"imagestatic_skillBack"),
-        Unnamed<CDUIImageStatic>(3611, u"imagestatic_editBack1"),
-        Bind<&D::plainBack>(3612, u"imagestatic_editBack2"),
-        Unnamed<CDUIImageStatic>(3613, u"imagestatic_editBack3"),
-        Unnamed<CDUIImageStatic>(3614, u"imagestatic_listBack"),
-        Bind<&D::itemsBack>(3615, u"imagestatic_newitem", kHidden),
         CloseButton(u"button_close", Click<&D::CloseNpcTalkDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ChatHeroNPC/DLG_ChatHeroNPC.ddf",
