@@ -78,6 +78,7 @@ void FStarStoneInsertDlg::ShowSocket(int32_t socket)
     view.RemoveAllItems();
     cltItem stone;
     stone.SetNew(placed[at] ? placed[at] : isFilled ? target.item.slotValue[at] : 0);
+    view.SetOptionFlag(OBJ_OPTION_MSG_OFF, stone.unique <= 0); // the frame below takes clicks too, and has a tool tip
     if (!isOpen || stone.unique <= 0)
         return;
     SetItemInfoToListView(&view, &stone);
