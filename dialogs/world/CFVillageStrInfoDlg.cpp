@@ -170,10 +170,11 @@ void CFVillageStrInfoDlg::Action()
         Refresh();
 }
 
+// Not through the menu: its button rests while game masters hunt, and the village may be far away by then.
 void CFVillageStrInfoDlg::Leave()
 {
-    if (auto* const menu = pclClient->GetDialog<CFShortCutMenuDlg>())
-        menu->RunButtonStep(kVillageButton, false);
+    if (auto* const gate = pclClient->GetDialog<CFVillageStrGateDlg>())
+        gate->Hide();
     else
         CloseDialog();
 }
