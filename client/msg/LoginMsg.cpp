@@ -166,10 +166,10 @@ static bool ChangeMap(const cltCharLoginInfo& self)
 {
     cltMapManager& maps = pclClient->GetMapManager();
     pclClient->GetCharManager().DeleteAllChars();
+    if (maps.GetCurrentMapIndex() == self.map && maps.GetCurrentMap())
+        return true; // what a village has lost since is taken down when the server tells what it has
     if (cltVillageInfo* const village = pclClient->GetVillageManager().GetVillageInfo(maps.GetMapVillage(self.map)))
         village->ResetEntries();
-    if (maps.GetCurrentMapIndex() == self.map && maps.GetCurrentMap())
-        return true;
     maps.DestroyAllMaps();
     const bool loaded = maps.LoadMapByIndex(pclClient, self.map, self.mapType);
     maps.SetCurrentMap(self.map);
