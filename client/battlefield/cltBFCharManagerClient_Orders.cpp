@@ -314,7 +314,7 @@ bool cltBFCharManagerClient::CarryOut(const BFOrder& order, cltBFCharClient& cha
                 ShowLine(text);
                 AddNews(text);
             }
-            if (own)
+            if (character.IsMyTeam()) // the team has one at a time, whoever made it
                 GetClientRoom()->GetWorkshop().OnUsedUp();
             room->GetPlayers().ClearSlot(character.GetTeam(), character.GetMember());
             DeleteChar(character.GetCharId());
