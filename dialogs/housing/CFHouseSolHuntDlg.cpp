@@ -57,20 +57,20 @@ const DialogLayout& CFHouseSolHuntDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseSolHuntDlg, CFHouseSolHuntDlg::kId);
 
+// With the bag, and with what the trainee wears.
 void CFHouseSolHuntDlg::Hide()
 {
+    if (shownMember)
+        pclClient->CloseDialog(CFSolEquipInven::kId);
     shownMember.reset();
     shownPlace = -1;
-    if (CDialogInterface* const equipment = pclClient->GetDialog(CFSolEquipInven::kId))
-        equipment->Refresh();
     pclClient->CloseDialog(CFSolInvenAllDlg::kId);
     CDialogInterface::Hide();
 }
 
 void CFHouseSolHuntDlg::OnDestroy()
 {
-    if (shownMember)
-        pclClient->CloseDialog(CFSolEquipInven::kId);
+    Hide();
     for (const WindowId part : { CFHouseSolHuntChangeDlg::kId, CFHouseSolHuntRemove::kId, CFHouseSolTrainingDlg::kId })
         pclClient->CloseDialog(part);
 }
