@@ -73,7 +73,7 @@ const DialogLayout& CFHouseCraftDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseCraftDlg, CFHouseCraftDlg::kId);
 
-const HouseEmployee* CFHouseCraftDlg::Find() const { return House().FindEmployee(employee); }
+const HouseEmployee* CFHouseCraftDlg::Find() const { return FindEmployeeAtWork(employee); }
 
 void CFHouseCraftDlg::ShowFor(int64_t newEmployee)
 {

@@ -6,7 +6,6 @@
 #include "game/char/cltSkillManager.h"
 #include "game/cltClient.h"
 #include "game/housing/HouseJobs.h"
-#include "game/housing/cltHousingManagerClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
@@ -52,7 +51,7 @@ const DialogLayout& CFHouseCraftSkillDlg::Layout() const
 }
 REGISTER_DIALOG(CFHouseCraftSkillDlg, CFHouseCraftSkillDlg::kId);
 
-const HouseEmployee* CFHouseCraftSkillDlg::Find() const { return House().FindEmployee(chosen.employee); }
+const HouseEmployee* CFHouseCraftSkillDlg::Find() const { return FindEmployeeAtWork(chosen.employee); }
 
 void CFHouseCraftSkillDlg::ShowFor(int64_t employee)
 {
@@ -77,6 +76,12 @@ void CFHouseCraftSkillDlg::Refresh()
 {
     if (const HouseEmployee* const worker = Find())
         ShowEmployeeHead(*worker, *name, *energy, *gauge);
+}
+
+void CFHouseCraftSkillDlg::Action()
+{
+    if (!Find())
+        EndTalk();
 }
 
 void CFHouseCraftSkillDlg::EndTalk()

@@ -15,6 +15,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Refresh() override; // who he is
+    void Action() override;
 
     void ShowFor(int64_t employee);
 

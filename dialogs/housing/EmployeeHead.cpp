@@ -5,11 +5,18 @@
 #include "game/char/Lookups.h"
 #include "game/housing/HouseJobs.h"
 #include "game/housing/HouseMessages.h"
+#include "game/housing/cltHousingManagerClient.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/DialogForm.h"
 
 #include <algorithm>
+
+const HouseEmployee* FindEmployeeAtWork(int64_t id)
+{
+    const HouseEmployee* const employee = House().FindEmployee(id);
+    return employee && employee->presence == HouseEmployee::kActive ? employee : nullptr;
+}
 
 std::u16string DescribeEnergy(const HouseEmployee& employee)
 {
