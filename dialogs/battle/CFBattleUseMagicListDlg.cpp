@@ -14,10 +14,10 @@ const DialogLayout& CFBattleUseMagicListDlg::Layout() const
 {
     using D = CFBattleUseMagicListDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIStatic>(6409, u"statictext_title"),
-        Unnamed<CDUIButton>(6410, u"button_mini", Click<&D::ToggleFolded>),
         Unnamed<CDUIImageStatic>(6411, u"imagestatic_baseback", kNoMouse),
         Bind<&D::back>(6412, u"imagestatic_back", kNoMouse),
+        Unnamed<CDUIStatic>(6409, u"statictext_title"),
+        Unnamed<CDUIButton>(6410, u"button_mini", Click<&D::ToggleFolded>),
         Bind<&D::icons>(6413, u"imagestatic_magicicon%d", From{ 1 }),
         Bind<&D::names>(6420, u"statictext_usemagicname%d", From{ 1 }, kLineLeft),
         Bind<&D::pageBack>(6427, u"imagestatic_pageback", kNoMouse),

@@ -15,6 +15,7 @@ const DialogLayout& CFCelebrateMsgDlg::Layout() const
 {
     using D = CFCelebrateMsgDlg;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(2881, u"imagestatic_imageBack", kNoMouse),
         Bind<&D::title>(2874, u"statictext_title"),
         Bind<&D::explanation>(2875, u"statictext_explain"),
         Bind<&D::icon>(2876, u"listview_item"),
@@ -22,7 +23,6 @@ const DialogLayout& CFCelebrateMsgDlg::Layout() const
         Unnamed<CDUIButton>(2878, u"button_prev", Click<&D::ShowNewer>),
         Bind<&D::page>(2879, u"statictext_page", kLineCentre),
         Unnamed<CDUIButton>(2880, u"button_next", Click<&D::ShowOlder>),
-        Unnamed<CDUIImageStatic>(2881, u"imagestatic_imageBack", kNoMouse),
         CloseButton(u"button_close", Click<&D::CloseDialog>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CelebrateMsg/DLG_CelebrateMsg.ddf",

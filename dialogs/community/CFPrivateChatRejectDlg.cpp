@@ -20,13 +20,13 @@ const DialogLayout& CFPrivateChatRejectDlg::Layout() const
     using D = CFPrivateChatRejectDlg;
     static constexpr ListColumn columns[] = { { 110, kLineLeft, texts::Name }, { 50, kLineLeft, texts::Where } };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(1998, u"imagestatic_backimage", kNoMouse),
         Unnamed<CDUIButton>(1992, u"button_Cancel", Click<&D::Remove>),
         Unnamed<CDUIButton>(1993, u"button_help", Click<&D::Help>),
         Bind<&D::list>(1994, u"listbox_PrivateChatRejectList", Columns(columns)),
         Unnamed<CDUIStatic>(1995, u"statictext_title", kNoMouse),
         Bind<&D::add>(1996, u"button_accept", Click<&D::Add>),
         Bind<&D::name>(1997, u"editbox_charname", Enter<&D::Add>),
-        Unnamed<CDUIImageStatic>(1998, u"imagestatic_backimage", kNoMouse),
         Unnamed<CDUIButton>(1999, u"button_close", Click<&D::CloseDialog>),
         On<&D::CloseDialog>(kCloseButton),
     };

@@ -264,6 +264,7 @@ const DialogLayout& CFNationWarStatusMyNationDlg::Layout() const
 {
     using D = CFNationWarStatusMyNationDlg;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(5740, u"imagestatic_bg", kNoMouse),
         Unnamed<CDUIStatic>(5733, u"statictext_title", DT_LEFT),
         Unnamed<CDUIStatic>(5734, u"statictext_nation", DT_LEFT),
         Bind<&D::name>(5735, u"statictext_nationname", DT_LEFT),
@@ -271,7 +272,6 @@ const DialogLayout& CFNationWarStatusMyNationDlg::Layout() const
         Bind<&D::allKills>(5737, u"statictext_totalkillnum", DT_LEFT),
         Unnamed<CDUIStatic>(5738, u"statictext_totaldie", DT_LEFT),
         Bind<&D::allDeaths>(5739, u"statictext_totaldienum", DT_LEFT),
-        Unnamed<CDUIImageStatic>(5740, u"imagestatic_bg", kNoMouse),
         Bind<&D::list>(5741, u"listbox_list", Columns(kGuildColumns)),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationStatusMyNation.ddf",
@@ -285,6 +285,7 @@ const DialogLayout& CFNationWarStatusEnemyNationDlg::Layout() const
 {
     using D = CFNationWarStatusEnemyNationDlg;
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(5749, u"imagestatic_bg", kNoMouse),
         Unnamed<CDUIStatic>(5742, u"statictext_title", DT_LEFT),
         Unnamed<CDUIStatic>(5743, u"statictext_nation", DT_LEFT),
         Bind<&D::name>(5744, u"statictext_nationname", DT_LEFT),
@@ -292,7 +293,6 @@ const DialogLayout& CFNationWarStatusEnemyNationDlg::Layout() const
         Bind<&D::allKills>(5746, u"statictext_totalkillnum", DT_LEFT),
         Unnamed<CDUIStatic>(5747, u"statictext_totaldie", DT_LEFT),
         Bind<&D::allDeaths>(5748, u"statictext_totaldienum", DT_LEFT),
-        Unnamed<CDUIImageStatic>(5749, u"imagestatic_bg", kNoMouse),
         Bind<&D::list>(5752, u"listbox_list", Columns(kGuildColumns)),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationStatusEnemyNation.ddf",

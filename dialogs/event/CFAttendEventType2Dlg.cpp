@@ -16,9 +16,9 @@ const DialogLayout& CFAttendEventType2Dlg::Layout() const
     using D = CFAttendEventType2Dlg;
     static constexpr const char16_t* numbers[] = { u"0", u"1", u"2", u"3", u"4", u"5", u"6" };
     static constexpr ControlBinding controls[] = {
+        Unnamed<CDUIImageStatic>(13784, u"imagestatic_back", kNoMouse),
         Unnamed<CDUIStatic>(13782, u"statictext_title", kAttendTitle, kLineCentre),
         Bind<&D::page>(13783, u"statictext_page", kLineCentre),
-        Unnamed<CDUIImageStatic>(13784, u"imagestatic_back", kNoMouse),
         Bind<&D::period>(13786, u"statictext_eventPeriod"),
         Bind<&D::backs>(13787, u"imagestatic_cardBack_%d", From(0)),
         Bind<&D::fronts>(13796, u"imagestatic_cardFront_%d", From(0), kHidden),

@@ -40,11 +40,11 @@ const DialogLayout& CFHouseCraftDlg::Layout() const
     static constexpr HeaderColour kHeader{ 0xFFD7B0EC };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(7747, u"imagestatic_BG1", kNoMouse),
-        Unnamed<CDUIButton>(7768, u"button_Help", Help<198>),
         Unnamed<CDUIImageStatic>(7748, u"imagestatic_BG2", kNoMouse),
         Unnamed<CDUIImageStatic>(7749, u"imagestatic_StatLampBG", kNoMouse),
         Bind<&D::energy>(7750, u"imagestatic_StatLampBar", kNoMouse),
         Bind<&D::gauge>(7751, u"imagestatic_StatLampSkin"),
+        Unnamed<CDUIButton>(7768, u"button_Help", Help<198>),
         Unnamed<CDUIStatic>(7752, u"statictext_title"),
         Bind<&D::name>(7753, u"colorstatic_employeename"),
         Unnamed<CDUIStatic>(7754, u"statictext_subtitle1"),

@@ -22,11 +22,11 @@ const DialogLayout& CFHouseCraftSkillDlg::Layout() const
     static constexpr ListColumn kSkill[] = { { 140, DT_VCENTER, InterfaceText(3343) } };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(7775, u"imagestatic_BG1", kNoMouse),
-        Unnamed<CDUIButton>(7784, u"button_Help", Help<198>),
         Unnamed<CDUIImageStatic>(7776, u"imagestatic_BG2", kNoMouse),
         Unnamed<CDUIImageStatic>(7770, u"imagestatic_StatLampBG", kNoMouse),
         Bind<&D::energy>(7771, u"imagestatic_StatLampBar", kNoMouse),
         Bind<&D::gauge>(7772, u"imagestatic_StatLampSkin"),
+        Unnamed<CDUIButton>(7784, u"button_Help", Help<198>),
         Unnamed<CDUIStatic>(7773, u"statictext_title"),
         Bind<&D::name>(7774, u"colorstatic_employeename"),
         Unnamed<CDUIStatic>(7777, u"statictext_subtitle1"),

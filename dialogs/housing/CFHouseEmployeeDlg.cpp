@@ -34,8 +34,8 @@ const DialogLayout& CFHouseEmployeeDlg::Layout() const
     using D = CFHouseEmployeeDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(11643, u"imagestatic_LeftBG", kNoMouse),
-        Unnamed<CDUIButton>(11653, u"button_Help", Help<197>),
         Unnamed<CDUIImageStatic>(11644, u"imagestatic_RightBG", kNoMouse),
+        Unnamed<CDUIButton>(11653, u"button_Help", Help<197>),
         Unnamed<CDUIStatic>(11642, u"statictext_Title"),
         Unnamed<CDUIImageStatic>(11815, u"imagestatic_StatLampBG", kNoMouse),
         Bind<&D::energy>(11821, u"imagestatic_StatLampBar", kNoMouse),

@@ -33,8 +33,8 @@ const DialogLayout& CFHousePreviewDlg::Layout() const
     static constexpr const char16_t* names[] = { u"furniture", u"sofum", u"wallpaper", u"floorpaper" };
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(12082, u"imagestatic_bg1", kNoMouse),
-        Unnamed<CDUIButton>(12089, u"button_help", Help<188>),
         Unnamed<CDUIImageStatic>(12083, u"imagestatic_bg2", kNoMouse),
+        Unnamed<CDUIButton>(12089, u"button_help", Help<188>),
         Unnamed<CDUIStatic>(12079, u"statictext_title"),
         Unnamed<CDUIStatic>(12080, u"statictext_subtitle"),
         PageText<&D::pager>(12081, u"statictext_page"),

@@ -43,8 +43,8 @@ const DialogLayout& CFHouseStewardDlg::Layout() const
     using D = CFHouseStewardDlg;
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIImageStatic>(11657, u"imagestatic_LeftBG", kNoMouse),
-        Unnamed<CDUIButton>(11668, u"button_Help", Help<187>),
         Unnamed<CDUIImageStatic>(11658, u"imagestatic_RightBG", kNoMouse),
+        Unnamed<CDUIButton>(11668, u"button_Help", Help<187>),
         Bind<&D::name>(11669, u"colorstatic_EmployeeName"),
         Bind<&D::answers>(11659, u"button_UserChoice%d", From(0), Click<&D::Choose>),
         Bind<&D::talk>(11670, u"colorstatic_EmployeeTalk"),
