@@ -169,8 +169,8 @@ void InviteToParty(CharId charId, PersonId personId)
     if (!party || !party->IsInParty()) // the window comes with the first party
     {
         auto* const mode = pclClient->GetOrOpenDialog<CFPartyModeDlg>();
-        if (mode)
-            charId ? mode->InviteByCharId(charId) : mode->InviteByPersonId(personId);
+        if (mode) // his number on the map may be somebody else's since he has come back
+            personId ? mode->InviteByPersonId(personId) : mode->InviteByCharId(charId);
         return;
     }
     if (self->GetRaidGroupId() >= 0)
