@@ -121,7 +121,8 @@ void CFSolSkinSetDlg::Refresh()
     ShowPage();
     if (FindSkin(chosen))
         Mark(chosen);
-    ShowSockets();
+    if (phase == kIdle) // else the sockets that are being filled are so to the end
+        ShowSockets();
 }
 
 // --- The skins -------------------------------------------------------------------------------------------------------

@@ -88,7 +88,7 @@ TEST_F(SkinTest, OneFilledSocketCannotBeKept)
     EXPECT_FALSE(isOffered(u"checkbox_socketlock_2"));
 }
 
-// The server agrees, and a second has passed.
+// The server agrees, and a second has passed. Another skin that he gets meanwhile ends nothing.
 TEST_F(SkinTest, AsksBeforeItFillsTheSockets)
 {
     OpenClothes();
@@ -98,6 +98,8 @@ TEST_F(SkinTest, AsksBeforeItFillsTheSockets)
     EXPECT_EQ(client.sent[0].GetType(), GAMEMSG_REQUEST_SOLSKIN_SOCKET_CHECK);
     client.Frame(2000);
     EXPECT_EQ(client.sent.size(), 1U);
+    client.Receive(
+        GAMEMSG_RESPONSE_PERSON_OWN_SOLSKIN_SET, OwnedSkinNews{ .skin = kSkins[1].kind, .period = { .hours = -1 } });
     client.Receive(GAMEMSG_RESPONSE_SOLSKIN_SOCKET_CHECK, { 1 });
     client.Frame(100);
     ASSERT_EQ(client.sent.size(), 2U);
