@@ -80,9 +80,7 @@ void CFLoginDlg::OnCreate()
 {
     constexpr int32_t logoRise = 10;
     account->SetMaxLength(64);
-    account->SetTabEvent(true);
     password->SetMaxLength(70);
-    password->SetTabEvent(true);
     password->SetMode(CDUIEditBox::kPassword | CDUIEditBox::kNoClipboard, true);
     for (CDUICheckBox* const box : { saveBox, keyboardBox })
         box->SetTexture(u"DUI/Common/New_check_box_17X17.TGA");

@@ -22,6 +22,7 @@ namespace
         void Action() override;
 
     private:
+        void GoToNext(int32_t line) { RequestFocus(numbers[size_t(line + 1) % std::size(numbers)]); }
         void SendNumbers();
         void GoBack();
 
@@ -46,7 +47,8 @@ const DialogLayout& CFSecurityCardDlg::Layout() const
         Unnamed<CDUIColorStatic>(7122, u"colorstatic_Line_A_Quest"),
         Unnamed<CDUIColorStatic>(7123, u"colorstatic_Line_B_Quest"),
         Unnamed<CDUIColorStatic>(7124, u"colorstatic_Line_C_Quest"),
-        Bind<&D::numbers>(7125, u"editbox_Line_%s_Input", Each{ lines }, kDigits),
+        Bind<&D::numbers>(
+            7125, u"editbox_Line_%s_Input", Each{ lines }, kDigits, When<EVENT_DUI_EDITBOX_TAB, &D::GoToNext>),
         Unnamed<CDUIButton>(7128, u"button_Ok", Click<&D::SendNumbers>),
         Unnamed<CDUIButton>(7129, u"button_Cancel", Click<&D::GoBack>),
         On<&D::GoBack>(kCloseButton),
