@@ -115,6 +115,8 @@ void CFHousePostBoxSendDlg::Confirm()
     const auto send =
         [this, sent, amount, owner, text = std::u16string(std::u16string_view(letter->GetText()).substr(0, kMaxText))]
     {
+        if (!MayWriteTo(owner.c_str())) // his strength may have gone into something else
+            return;
         PostSendRequest request{ .money = amount, .group = kToHouse, .server = pclClient->GetOwnServer() };
         request.name = owner;
         request.message = text;
