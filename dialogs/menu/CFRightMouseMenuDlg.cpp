@@ -219,7 +219,7 @@ bool CFRightMouseMenuDlg::Trade(const cltCharClient& self)
 
 bool CFRightMouseMenuDlg::Invite(const cltCharClient&)
 {
-    InviteToParty(target.personId ? CharId() : target.charId, target.personId);
+    InviteToParty(target.charId, target.personId);
     return kCloses;
 }
 

@@ -166,10 +166,12 @@ void InviteToParty(CharId charId, PersonId personId)
     const cltCharClient* const self = FindOwnChar();
     if (!self)
         return;
+    if (personId)
+        charId = {};                   // may be somebody else's by now
     if (!party || !party->IsInParty()) // the window comes with the first party
     {
         auto* const mode = pclClient->GetOrOpenDialog<CFPartyModeDlg>();
-        if (mode) // his number on the map may be somebody else's since he has come back
+        if (mode)
             personId ? mode->InviteByPersonId(personId) : mode->InviteByCharId(charId);
         return;
     }

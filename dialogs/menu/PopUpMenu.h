@@ -42,4 +42,4 @@ void AskToFight(const cltCharClient& target, TextId title, TextId question);
 void AskToReport(const cltCharClient& target);  // that nobody sits at his keys
 bool CopyNameToClipboard(const char16_t* name); // false without a name
 void ToggleFollow(CharSlot slot);
-void InviteToParty(CharId charId, PersonId personId); // who has a person id stands in a house
+void InviteToParty(CharId charId, PersonId personId); // the number on the map counts only without a person id
