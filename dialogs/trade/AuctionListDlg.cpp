@@ -88,8 +88,11 @@ void AuctionListDlg::SetPage(const AuctionPage& newPage)
 
 void AuctionListDlg::ShowLots(const AuctionPage& page)
 {
+    const AuctionListing* const chosen = GetSelectedLot();
+    const int32_t id = chosen ? chosen->id : 0;
     lots = page;
-    SelectRow(-1);
+    const auto found = std::ranges::find(lots.rows, id, &AuctionListing::id);
+    SelectRow(id && found != std::end(lots.rows) ? int32_t(found - lots.rows) : -1);
     for (int32_t row = 0; row < int32_t(GetColumns().bars.size()); row++)
         ShowRow(row);
     ShowTimes();
