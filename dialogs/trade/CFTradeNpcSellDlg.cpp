@@ -124,7 +124,8 @@ void CFTradeNpcSellDlg::SetChatText(const char16_t* text) { chat->SetText(text ?
 
 void CFTradeNpcSellDlg::OnSaleDone()
 {
-    ResetItem();
+    if (isSold || bag->GetPicked().GetEntry().item.count != chosen.item.count) // else it is the next thing already
+        ResetItem();
     if (!IsKind(kind, "KIND_METIOS"))
         SetChatText(NpcText(182).Get());
 }
@@ -142,6 +143,7 @@ void CFTradeNpcSellDlg::ResetItem()
     sellCount = 0;
     unitPrice = 0;
     isPriceTold = false;
+    isSold = false;
 }
 
 void CFTradeNpcSellDlg::Refuse(const char16_t* why)
@@ -311,5 +313,6 @@ void CFTradeNpcSellDlg::QueueSale(const PickedItem& sold, int64_t money, int32_t
     constexpr int64_t dearest = 100'000'000'000;
     if (money > dearest)
         return Tell(NotifyText(1917));
+    isSold = true;
     sales.Push({ .code = TradeOrder::kSell, .sold = sold, .npcKind = trader });
 }

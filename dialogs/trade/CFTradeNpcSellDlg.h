@@ -58,6 +58,7 @@ private:
     int64_t unitPrice = 0;
     bool priceReady = true;
     bool isPriceTold = false; // by the server, which was asked when the thing was chosen
+    bool isSold = false;      // the trader is about to take it
     uint32_t askedAt = 0;
     int32_t tries = 0; // at a price that was too low
     TradeOrderQueue sales;
