@@ -19,8 +19,10 @@
 #include "ui/ControlFillers.h"
 #include "ui/DialogPlaces.h"
 #include "ui/ItemFillers.h"
+#include "ui/ListRefill.h"
 
 #include <cstring>
+#include <optional>
 #include <type_traits>
 
 static constexpr int64_t kMaxMoney = 9'999'999'999'999;
@@ -166,7 +168,9 @@ void CFPrivateTradeDlg::Draw(Side& side)
     side.money->ClearText();
     if (side.offer.money > 0)
         SetMoney(side.money, side.offer.money, texts::GoldUnit.Get());
-    side.names->RemoveAllItems();
+    const CDUIListBoxItem* const chosen = side.names->GetItem(side.icons->GetSelectedIndex());
+    const int64_t chosenSlot = chosen ? chosen->columns[0].userValue : -1;
+    std::optional<ListRefill> refill(std::in_place, *side.names);
     side.icons->RemoveAllItems();
     int32_t cell = 0;
     for (int32_t slot = 0; slot < kSlots; slot++)
@@ -181,6 +185,9 @@ void CFPrivateTradeDlg::Draw(Side& side)
         side.names->AddItem(row);
         SetItemAt(*side.icons, cell++, item);
     }
+    refill.reset();
+    side.icons->SetSelectedIndex(FindRow(*side.names, chosenSlot)); // the others may have moved up
+    ShowFocus();
 }
 
 // --- Agreement -------------------------------------------------------------------------------------------------------

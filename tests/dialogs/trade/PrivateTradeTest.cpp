@@ -4,9 +4,12 @@
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIListView.h"
 #include "ui/CDUIStatic.h"
 
 #include <gtest/gtest.h>
+
+#include <cstring>
 
 namespace
 {
@@ -85,4 +88,25 @@ TEST_F(PrivateTradeTest, TheNextPartnerFindsAnEmptyTable)
     ASSERT_TRUE(trade);
     EXPECT_EQ(
         std::u16string(dynamic_cast<CDUIStatic*>(trade->FindControlByName(u"statictext_recivemoney"))->GetText()), u"");
+}
+
+TEST_F(PrivateTradeTest, WhatThePlayerHasChosenToTakeBackStaysIt)
+{
+    constexpr CharId own{ 1 };
+    auto& offered = dynamic_cast<CDUIListView&>(*trade->FindControlByName(u"listview_senditem"));
+    const auto add = [&](int16_t slot, int32_t place)
+    {
+        PrivateTradeItem added{ .charId = own, .slot = slot };
+        std::memcpy(added.item.bytes, static_cast<const void*>(&model.Slot(place)), sizeof added.item.bytes);
+        client.Receive(GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM, added);
+    };
+    add(0, 15);
+    add(1, 17);
+    offered.SetSelectedIndex(1);
+    client.Receive(GAMEMSG_RESPONSE_PRIVATETRADE_DELITEM, PrivateTradeItemRemoved{ .charId = own, .slot = 0 });
+    EXPECT_EQ(offered.GetSelectedIndex(), 0) << "it has moved up";
+    add(0, 18);
+    EXPECT_EQ(offered.GetSelectedIndex(), 1);
+    client.Receive(GAMEMSG_RESPONSE_PRIVATETRADE_DELITEM, PrivateTradeItemRemoved{ .charId = own, .slot = 1 });
+    EXPECT_EQ(offered.GetSelectedIndex(), -1);
 }
