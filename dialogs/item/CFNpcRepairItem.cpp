@@ -120,7 +120,7 @@ void CFNpcRepairItem::ShowHelp() { ShowGameHelper(148); }
 
 void CFNpcRepairItem::Refresh()
 {
-    ClearChoice();
+    ForgetWhatIsWhole();
     ShowCovers();
     ShowAllCost();
 }
@@ -137,6 +137,7 @@ void CFNpcRepairItem::Action()
         Choose(bag->GetPicked());
     }
     slots.Refresh();
+    ForgetWhatIsWhole();
     ShowCovers();
     ShowAllCost();
 }
@@ -210,6 +211,13 @@ void CFNpcRepairItem::ClearChoice()
 {
     chosen = {};
     cost->ClearText();
+}
+
+void CFNpcRepairItem::ForgetWhatIsWhole()
+{
+    const cltItem item = chosen.GetEntry().item;
+    if (chosen && item.durability >= item.maxDurability)
+        ClearChoice();
 }
 
 bool CFNpcRepairItem::MayRepair(const PickedItem& thing)

@@ -31,6 +31,7 @@ private:
     void ShowAllCost();
     void Choose(const PickedItem& thing);
     void ClearChoice();
+    void ForgetWhatIsWhole();
     bool MayRepair(const PickedItem& thing);                      // says why not, and forgets the choice
     PickedItem FindMaterial(int32_t unique, int32_t count) const; // a stack with so many
     void AskForOne();

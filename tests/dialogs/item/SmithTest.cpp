@@ -11,6 +11,7 @@
 
 #include <gtest/gtest.h>
 
+#include <array>
 #include <cstring>
 #include <utility>
 
@@ -125,6 +126,18 @@ TEST_F(SmithTest, RepairsOnceThePlayerAgrees)
     EXPECT_EQ(request->slot, 15);
     EXPECT_EQ(request->material, kMendingKit);
     EXPECT_EQ(request->materialSlot, 20);
+}
+
+TEST_F(SmithTest, TheNextThingStaysChosenWhenTheFormerIsRepaired)
+{
+    Open(CFNpcRepairItem::kId);
+    model.Slot(15).maxDurability = 100;
+    model.Slot(15).durability = 65;
+    Click(u"listview_solinven");
+    client.Receive(GAMEMSG_RESPONSE_NPCREPAIRITEM, std::array{ int32_t(kJerkin) });
+    Click(u"button_repairitem");
+    client.AnswerQuestion(true);
+    EXPECT_EQ(client.sent.size(), 1U);
 }
 
 TEST_F(SmithTest, ThePlayerRepairsWhenTheServerLetsHim)
