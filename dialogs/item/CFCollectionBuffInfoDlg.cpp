@@ -98,7 +98,7 @@ public:
     static constexpr WindowId kId{ 938 };
 
     const DialogLayout& Layout() const override;
-    void Refresh() override { ShowFiltered(); }
+    void Refresh() override;
 
 private:
     static constexpr int32_t kRows = 3;
@@ -197,10 +197,15 @@ std::vector<const ItemCollectSet*> CFCurrentCollectionDlg::FindSets(int32_t filt
 
 void CFCurrentCollectionDlg::ShowFiltered()
 {
+    pager.page = 0;
+    Refresh();
+}
+
+void CFCurrentCollectionDlg::Refresh()
+{
     const CDUIComboBoxItem* const chosen = filters->GetSelectedItem();
     sets = FindSets(chosen ? int32_t(chosen->data) : kAllSets);
     pager.SetCount(int32_t(sets.size()), kRows);
-    pager.SetPage(0);
     ShowPage();
     ShowAchievement();
 }
