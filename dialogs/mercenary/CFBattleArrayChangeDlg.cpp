@@ -17,6 +17,7 @@
 #include "ui/ControlFillers.h"
 
 #include <algorithm>
+#include <utility>
 
 static constexpr int32_t kMarker = 0;
 
@@ -56,6 +57,7 @@ void CFBattleArrayChangeDlg::OnCreate()
 
 void CFBattleArrayChangeDlg::Show()
 {
+    Select(-1);
     Refresh();
     SetVisible(true);
 }
@@ -65,13 +67,8 @@ void CFBattleArrayChangeDlg::Action()
     const cltCharClient* const self = FindOwnChar();
     if (self && self->IsInBattle())
         CloseDialog();
-    else if (const Formation now = Look(); now != shown)
-    {
-        const auto isSame = [](const Seen& a, const Seen& b) { return a.place == b.place && a.kind == b.kind; };
-        const int32_t kept = std::ranges::equal(now, shown, isSame) ? selected : -1;
+    else if (Look() != shown)
         Refresh();
-        Select(kept); // only who stands where ends the player's choice
-    }
 }
 
 // --- What it shows ---------------------------------------------------------------------------------------------------
@@ -120,8 +117,10 @@ void CFBattleArrayChangeDlg::Refresh()
         positions[i]->SetToolTipText(
             sol ? MakeSummaryText(*sol, FindOwnPerson()->GetSolName(place)) : std::u16string());
     }
-    Select(-1);
-    shown = Look();
+    const auto isSame = [](const Seen& a, const Seen& b) { return a.place == b.place && a.kind == b.kind; };
+    const Formation before = std::exchange(shown, Look());
+    if (!std::ranges::equal(before, shown, isSame)) // else the player goes on with his choice
+        Select(-1);
 }
 
 void CFBattleArrayChangeDlg::ShowPosition(int32_t position, const cltSolInfo* sol)

@@ -219,6 +219,12 @@ TEST_F(SquadWindows, FightersChangeTheirPlaces)
     EXPECT_EQ(Self().GetSol(1)->GetTakePart(), 0);
     client.Receive(GAMEMSG_RESPONSE_SOLPOSCHECKBOX, RestSwitch{ { .place = 1, .value = 1 }, 0 });
     EXPECT_EQ(Self().GetSol(1)->GetTakePart(), 1);
+
+    Press(formation, u"button_sol_4");
+    client.Receive(GAMEMSG_RESPONSE_SOLPOSCHECKBOX, RestSwitch{ { .place = 1, .value = 0 }, 0 });
+    Press(formation, u"button_sol_7");
+    ASSERT_TRUE(asked()) << "that news was not about places";
+    EXPECT_EQ(asked()->to, 7);
 }
 
 TEST_F(SquadWindows, WhoWasAskedAboutIsDismissed)
