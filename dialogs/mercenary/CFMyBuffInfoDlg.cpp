@@ -16,6 +16,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ListRefill.h"
+#include "ui/TextRefill.h"
 
 #include <algorithm>
 
@@ -77,9 +78,15 @@ void CFMyBuffInfoDlg::OnCreate()
 void CFMyBuffInfoDlg::Show()
 {
     if (!IsVisible())
-        Send(BuffsRequest{});
+        AskForBuffs();
     SetVisible(true);
     Action();
+}
+
+void CFMyBuffInfoDlg::AskForBuffs()
+{
+    SetCategory(0);
+    Send(BuffsRequest{});
 }
 
 void CFMyBuffInfoDlg::ShowCafeService()
@@ -124,7 +131,7 @@ void CFMyBuffInfoDlg::SetView(int32_t newView)
     for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ cafeNote, inCafe, notInCafe })
         control->SetVisible(view == kCafe);
     if (view == kBuffs)
-        Send(BuffsRequest{});
+        AskForBuffs();
     Action();
 }
 
@@ -145,7 +152,7 @@ void CFMyBuffInfoDlg::Action()
 void CFMyBuffInfoDlg::OnBuffInfo()
 {
     if (view == kBuffs)
-        SetCategory(0);
+        ShowSums();
 }
 
 // --- How it adds up --------------------------------------------------------------------------------------------------
@@ -164,8 +171,8 @@ void CFMyBuffInfoDlg::ShowSums()
     {
         const BuffSum sum = SumBuffs(BuffCategory(i));
         sums[i]->SetText(Format(u"%d%%", sum.percent));
-        if (i == category && sum.explanation != explanation->GetText())
-            explanation->SetText(sum.explanation);
+        if (i == category)
+            RefillText(*explanation, sum.explanation); // the times in it run on
     }
 }
 

@@ -36,6 +36,7 @@ private:
 
     void OnCreate() override;
     static void HideQuestion();
+    void AskForBuffs();
     void SetView(int32_t newView);
     void SetCategory(int32_t newCategory);
     void ShowSums();
