@@ -4,5 +4,7 @@
 #include <string_view>
 
 class CDUIColorStatic;
+class CDUIEditBox;
 
 void RefillText(CDUIColorStatic& control, std::u16string_view text);
+void RefillText(CDUIEditBox& box, std::u16string_view text); // one that is only read; colour tags as in SetTaggedText

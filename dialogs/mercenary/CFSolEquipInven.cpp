@@ -30,6 +30,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListView.h"
 #include "ui/ControlFillers.h"
+#include "ui/TextRefill.h"
 #include "ui/UiHost.h"
 #include "ui/cltDUIManager.h"
 
@@ -357,7 +358,12 @@ void CFSolEquipInven::ShowValues()
     const std::u16string text = tab == 0   ? MakeBattleText(*sol, member == 0)
                                 : tab == 1 ? MakeGeneralText(*sol, NameOf(member, *sol))
                                            : MakeSkillText(*sol);
-    if (std::exchange(shownValues, text) != text)
+    if (std::exchange(shownValues, text) == text)
+        return;
+    const std::pair whose(member, tab);
+    if (std::exchange(shownFor, whose) == whose)
+        RefillText(*values, text);
+    else
         SetTaggedText(*values, text);
 }
 

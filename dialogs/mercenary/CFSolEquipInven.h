@@ -7,6 +7,7 @@
 #include "ui/CharacterView.h"
 
 #include <array>
+#include <utility>
 
 class CDUIButton;
 class CDUICheckBox;
@@ -85,7 +86,8 @@ private:
     int32_t member = 0, tab = 0;
     Seen known; // of the shown member
     std::u16string shownValues;
-    int32_t previewed = 0; // skin
+    std::pair<int32_t, int32_t> shownFor{ -1, -1 }; // member and tab
+    int32_t previewed = 0;                          // skin
     int32_t gaugeWidth = 0;
     bool optionsOpen = false;
 };

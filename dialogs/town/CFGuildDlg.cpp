@@ -26,6 +26,7 @@
 #include "ui/ControlFillers.h"
 #include "ui/ListRefill.h"
 #include "ui/Pager.h"
+#include "ui/TextRefill.h"
 
 #include <algorithm>
 
@@ -223,7 +224,7 @@ void CFGuildMyDlg::Refresh()
     char16_t text[1024];
     const NGuildManager_Client& guilds = pclClient->GetGuildManager();
     guilds.MakeGuildInfoText(text, std::size(text), *guild);
-    SetTaggedText(*description, text);
+    RefillText(*description, text);
     name->SetText(GuildTitle(guild->GetName(), guild->GetMasterName()));
     const ListRefill refill(*members);
     guilds.FillMemberList(*members, *guild, kAllRanks);

@@ -291,6 +291,13 @@ TEST_F(WidgetTest, WhoReadsATextThatChangesStaysWhereHeIs)
     EXPECT_EQ(text.GetScrollBar().GetPosition(), 3);
     RefillText(text, u"over");
     EXPECT_EQ(text.GetScrollBar().GetPosition(), 0);
+
+    auto& box = Make<CDUIEditBox>("editbox>editbox,e,10,10,200,60,,,,,,,,,14,");
+    box.SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    RefillText(box, u"1\n2\n3\n4\n5\n6\n7\n8\nlife 20");
+    box.GetScrollBar().SetTrackPos(2);
+    RefillText(box, u"1\n2\n3\n4\n5\n6\n7\n8\nlife 19");
+    EXPECT_EQ(box.GetScrollBar().GetPosition(), 2);
 }
 
 // Where the word begins: on the left, in the middle, on the right.
