@@ -11,6 +11,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 #include <utility>
@@ -78,7 +79,7 @@ void CFCSGuildCraft_Work::FillContributions(NGuildUnit& guild)
     std::vector<GuildContribution> sorted = guild.GetContributions();
     std::ranges::stable_sort(sorted, std::greater(), &GuildContribution::work);
     const int64_t needed = guild.GetCraftOrder().workNeeded;
-    contributions->RemoveAllItems();
+    const ListRefill refill(*contributions);
     for (const GuildContribution& each : sorted)
     {
         CDUIListBoxItem row;

@@ -377,7 +377,7 @@ void CFGuild_ChiefMenuDlg::Expel()
 
 void CFGuild_ChiefMenuDlg::SetApplicants(const GuildApplicants& told)
 {
-    applicants->RemoveAllItems();
+    const ListRefill refill(*applicants, 1);
     for (const GuildApplicants::Entry& entry : told.entries)
     {
         if (entry.person < 1)

@@ -8,6 +8,7 @@
 #include "ui/CDUIListBox.h"
 #include "ui/ControlFillers.h"
 #include "ui/DialogForm.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 #include <numeric>
@@ -22,7 +23,7 @@ static CDUIListBoxItem MakeRow(const std::u16string& name, int64_t price, const 
     CDUIListBoxItem row;
     row.SetColumnTextAndValue(0, name, offer);
     SetMoney(row, 1, price);
-    row.SetColumnText(2, count);
+    row.SetColumnTextAndValue(2, count, offer - kMarketsOwn + 1); // for the refill: never 0
     return row;
 }
 
@@ -67,7 +68,7 @@ bool FillMarketList(CDUIListBox& list, MarketOrderList& orders, const MarketFilt
         add(place, row, own, false);
     }
 
-    list.RemoveAllItems();
+    const ListRefill refill(list, 2 + filter.withMarks);
     for (size_t i = 0; i < rows.size(); i++)
     {
         if (filter.withMarks)

@@ -54,6 +54,15 @@ TEST_F(MarketTest, WhatIsStillWantedStaysInTheBox)
     EXPECT_EQ(std::u16string_view(amount.GetText()), u"2");
 }
 
+TEST_F(MarketTest, FurtherOffersLeaveTheChosenOne)
+{
+    auto& offers = *Find<CDUIListBox>(*window, u"listbox_orderlist");
+    Offer(40, 3);
+    offers.SetSelectedIndex(0);
+    Offer(30, 1); // the cheapest stands first
+    EXPECT_EQ(offers.GetSelectedIndex(), 1);
+}
+
 TEST_F(MarketTest, ItsOwnPriceIsToldLater)
 {
     const std::u16string before = TextOf(u"statictext_systemitem");
