@@ -35,7 +35,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_UPDATE)
     if (!news)
         return;
     KeepPass(*news);
-    ShowPass(GetDialog<CFLevelPassSystemDlg>(), *news);
+    auto* const window = GetDialog<CFLevelPassSystemDlg>();
+    if (window && (!window->IsVisible() || window->GetPass() == news->pass)) // else another one is read
+        ShowPass(window, *news);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PASSSYSTEM_REWARDITEM)

@@ -19,6 +19,7 @@
 #include "ui/MsgBoxInfo.h"
 
 #include <algorithm>
+#include <utility>
 
 static constexpr int64_t kUnknown = -2, kNotOpen = -1;
 
@@ -66,7 +67,7 @@ void CFLevelPassSystemDlg::SetPass(int32_t newContext, int32_t newPass, int32_t 
 {
     constexpr int32_t max = 60, bits = 31;
     context = newContext;
-    pass = newPass;
+    const bool isRead = std::exchange(pass, newPass) == newPass && IsVisible();
     rewards.clear();
     for (int32_t i = 0; i < max; i++)
     {
@@ -76,7 +77,8 @@ void CFLevelPassSystemDlg::SetPass(int32_t newContext, int32_t newPass, int32_t 
         rewards.push_back({ step->item, step->count, step->level, taken >= 0 && i < bits && (taken >> i & 1) });
     }
     pager.SetCount(int32_t(rewards.size()), kCards);
-    pager.SetPage(0);
+    if (!isRead)
+        pager.SetPage(0);
 }
 
 void CFLevelPassSystemDlg::RefreshCards()
