@@ -74,7 +74,8 @@ void CFLearnSkillDlg::Action()
 void CFLearnSkillDlg::OnLearnResult(int32_t slot)
 {
     constexpr int32_t kLearned = 1205;
-    SelectSol(slot);
+    if (slot == member.GetPlace()) // else the player fills in what another one is to learn
+        SelectSol(slot);
     if (slot > 0)
         Tell(NotifyText(kLearned), kLineWhite);
 }
