@@ -32,8 +32,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_HOUSING_EMPLOY_SET)
         OnEmployRemoved(news->place);
     if (!house.IsOwnedByPlayer())
         return;
-    if (!comes)
-        CloseDialog(CFHouseEmployRestFeeDlg::kId);
+    auto* const question = GetDialog<CFHouseEmployRestFeeDlg>();
+    if (question && !comes && question->GetEmployee() == employee.id) // else it is about the next one
+        question->CloseDialog();
     ShowLine(NotifyText(comes ? 1435 : 1458).With(u"solname", employee.name), kLineGold);
     if (auto* const room = GetOrOpenDialog<CFHouseEmployeeManagerRoomDlg>())
         room->OnEmploySet(employee.id);

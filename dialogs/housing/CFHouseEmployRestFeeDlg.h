@@ -13,6 +13,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void SetEmployee(const HouseEmployee& newEmployee);
+    int64_t GetEmployee() const { return employee; } // id
 
 private:
     void OnCreate() override;
