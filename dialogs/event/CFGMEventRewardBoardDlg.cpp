@@ -81,7 +81,7 @@ void CFGMEventRewardBoardDlg::SetResult(bool isWon, std::u16string_view eventNam
     }
     picture->SetVisible(!isInvasion);
     title->SetText(texts::EventName.With(u"eventname", name));
-    explanation->SetText(text ? InterfaceText(text).Get() : u"");
+    explanation->SetText(text ? InterfaceText(text).OrNothing() : u"");
     StopWords(); // the board may still tell of the hunt before
     animation = cltTextAniManager::GetAniIndex(isWon ? u"TEXTANI_TBS_WIN" : u"TEXTANI_TBS_LOSE");
     hasWon = isWon;

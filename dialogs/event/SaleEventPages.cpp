@@ -54,7 +54,7 @@ void SaleEventItemsPage::SetItemSlot(int32_t slot, const SaleEventItems::Item& i
         return;
     SetItemKindInfoToListView(views[at], { item.unique }, cltItem::kPlainGrade, 1);
     names[at]->SetText(InterfaceText(2951).With(u"itemname", info->GetName()));
-    texts[at]->SetText(InterfaceText(item.text).Get());
+    texts[at]->SetText(InterfaceText(item.text).OrNothing());
 }
 
 void SaleEventItemsPage::SelectSlot(int32_t slot)

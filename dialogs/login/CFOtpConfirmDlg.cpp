@@ -78,7 +78,7 @@ void CFOtpConfirmDlg::TakeBack()
 void CFOtpConfirmDlg::ShowError(int32_t code)
 {
     const TextId text = InterfaceText(7710);
-    notice->SetText(*text.Get() ? text.With(u"$Errorcode", code) : Format(u"otpError! ErrorCode : %d", code));
+    notice->SetText(*text.OrNothing() ? text.With(u"$Errorcode", code) : Format(u"otpError! ErrorCode : %d", code));
     ShowState();
 }
 

@@ -17,3 +17,4 @@ static const char16_t* FindOwnWords(const char16_t* korean)
 }
 
 const char16_t* TextId::Get() const { return words ? FindOwnWords(words) : table < 0 ? u"" : GetText(id, table); }
+const char16_t* TextId::OrNothing() const { return words || HasText(id, table) ? Get() : u""; }

@@ -14,7 +14,8 @@ struct TextId
     int32_t id = 0;
     const char16_t* words = nullptr; // of a text that stands in no table
 
-    const char16_t* Get() const; // "" for none
+    const char16_t* Get() const;       // "" for none, "NULL" for one that the language lacks
+    const char16_t* OrNothing() const; // "" for both
     constexpr bool IsNone() const { return table < 0 && !words; }
 
     // With its places filled: With(u"name", name, u"$price", 1000).
