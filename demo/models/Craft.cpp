@@ -232,7 +232,7 @@ namespace demo
 
     bool WriteFerry(std::u16string_view folder, std::string_view name)
     {
-        return Write({ FerryHull(), nullptr, {}, { 32, 60, 40 }, MoveFerry }, folder, std::string(name));
+        return Write({ FerryHull(), nullptr, {}, { 32, 60, 56 }, MoveFerry }, folder, std::string(name));
     }
 
     bool WriteThrower(std::u16string_view folder, std::string_view name)
