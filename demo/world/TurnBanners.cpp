@@ -27,7 +27,9 @@ namespace demo
             float up = 1.6f;
         };
         constexpr Banner kBanners[] = { { u"TEXT_ANI_ATTACKTURN", u"attackturn", u"Your turn", 0xFF70C0FF },
-            { u"TEXT_ANI_DEFENCETURN", u"defenceturn", u"Enemy's turn", 0xFFFF6850 },
+            { u"TEXT_ANI_DEFENCETURN", u"defenceturn", u"Their turn", 0xFFFF6850 }, // also for who only watches
+            { u"TEXTANI_BF_ATTACKTURN", u"attackturn", u"Your turn", 0xFF70C0FF },  // the same on battlefields
+            { u"TEXTANI_BF_DEFENCETURN", u"defenceturn", u"Their turn", 0xFFFF6850 },
             { u"SPECIALDROP_LUCKY", u"lucky", u"Lucky!", 0xFFFFD050, 1, false, -0.9f }, // while a turn begins
             { u"WORLDCUP_EVT_GOAL", u"goal", u"Goal!", 0xFF90E070, 2 },
             { u"WORLDCUP_EVT_CATCH", u"caught", u"Caught!", 0xFF90E070, 2 },
