@@ -40,7 +40,8 @@ static constexpr ControlPlace kSkinSet[] = {
     { .name = u"button_change", .place = { 336, 226, 484, 250 }, .text = 31071 },
     { .name = u"imagestatic_textBorder3", .place = { 8, 260, 492, 466 }, .art = &kPanelArt },
     { .name = u"statictext_StatsListTitle", .place = { 16, 264, 484, 282 }, .color = kGold, .text = 31051 },
-    { .name = u"colorstatic_StatsList", .place = { 16, 286, 486, 460 }, .fontSize = 13 },
+    // Below its title: news of filled sockets opens over the left side.
+    { .name = u"colorstatic_StatsList", .place = { 206, 286, 486, 460 }, .fontSize = 13 },
     { .name = u"button_help", .place = { 396, 4, 456, 24 }, .fontSize = 12, .text = 9255 },
 };
 DRAWN_LAYOUT(CFSolSkinSetDlg, { { 500, 474 } }, kSkinSet);
