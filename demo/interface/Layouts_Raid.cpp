@@ -125,7 +125,7 @@ static constexpr ControlPlace kReady[] = {
     { .name = u"statictext_resdybattlenotify", .place = { 14, 40, 306, 60 } },
     { .name = u"statictext_remaintime", .place = { 14, 66, 306, 86 }, .color = kGold },
     { .name = u"colorstatic_readymemberlist", .place = { 14, 36, 306, 130 }, .art = &kNoArt },
-    { .name = u"button_canclereadybattle", .place = { 110, 136, 210, 160 }, .text = 9852 },
+    { .name = u"button_canclereadybattle", .place = { 110, 136, 210, 160 }, .text = 24 },
     { .name = u"button_readyaccept", .place = { 40, 136, 150, 160 }, .text = 8933 },
     { .name = u"button_readyreject", .place = { 170, 136, 280, 160 }, .text = 8934 },
 };
