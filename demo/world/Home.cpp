@@ -123,12 +123,16 @@ namespace demo
                 blocks[size_t(cell.y / kPathCells * kHomeBlocks + cell.x / kPathCells)].push_back(doodad);
             };
             put(FindDoodadKind(house.model), 0.01f, -0.01f, 0, 1);
+            constexpr float kLeft = -6.5f, kDepth = 3.5f; // of its walls
+            constexpr float kGarden = 25;                 // nothing grows beyond what is seen
+            const float middle = (kLeft + house.right) / 2;
+            put(FindDoodadKind(u"Outlook"), middle, 0, 0, 1);
             constexpr const char16_t* kPlants[] = { u"FlowerTuft", u"GrassTuft", u"Bush", u"FlowerTuft", u"Fern" };
             for (int32_t i = 0; i < 420; i++)
             {
                 const float x = (Hash(i, 1, 73) - 0.5f) * 60, y = (Hash(i, 2, 73) - 0.5f) * 60;
                 const float size = 0.8f + 0.5f * Hash(i, 3, 73);
-                if (x > -7.6f && x < house.right + 1.1f && std::abs(y) < 4.6f)
+                if ((x > -7.6f && x < house.right + 1.1f && std::abs(y) < 4.6f) || std::hypot(x - middle, y) > kGarden)
                     continue;
                 const bool isNear = std::abs(x) < 14 && std::abs(y) < 12;
                 if (isNear || i % 5)
@@ -136,16 +140,15 @@ namespace demo
                 else if (y > 0)
                     put(FindDoodadKind(i % 10 ? u"Birch" : u"Oak"), x, y, x, size);
             }
-            // There is no sky here: whoever looks over the walls while he talks sees a wood.
-            constexpr int32_t kRow = 46;
-            constexpr float kBeyond = 0.75f; // past the front's corners, in radians
-            for (int32_t i = 0; i < 2 * kRow; i++)
+            // Trees behind the house and beside it; the front is free for whoever looks in.
+            constexpr int32_t kTrees = 13;
+            constexpr float kBeyond = 0.6f; // past the front's corners, in radians
+            for (int32_t i = 0; i < kTrees; i++)
             {
-                const float part = (float(i % kRow) + 0.5f * float(i / kRow)) / kRow;
-                const float round = part * (std::numbers::pi_v<float> + 2 * kBeyond) - kBeyond;
-                const float far = i < kRow ? 9.5f : 12.5f, wide = far + house.right / 2 + 2;
-                put(FindDoodadKind(u"Oak"), house.right / 2 + wide * std::cos(round), far * std::sin(round), float(i),
-                    1.1f + 0.3f * Hash(i, 4, 73));
+                const float round = float(i) / (kTrees - 1) * (std::numbers::pi_v<float> + 2 * kBeyond) - kBeyond;
+                const float far = 11 + 5 * Hash(i, 5, 73), wide = far + middle - kLeft - kDepth;
+                put(FindDoodadKind(i % 3 ? u"Oak" : u"Birch"), middle + wide * std::cos(round), far * std::sin(round),
+                    float(i), 0.9f + 0.5f * Hash(i, 4, 73));
             }
             return NDoodadFile::Save(Format("%s.doo", house.map).c_str(), { kHomeBlocks, kHomeBlocks }, blocks);
         }

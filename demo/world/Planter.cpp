@@ -48,7 +48,8 @@ namespace demo
             { u"Manor", u"STRUCTURE", 0, 0, 3 }, { u"RedFlag", u"PROPERTY", 0, 0, 2 },
             { u"BlueFlag", u"PROPERTY", 0, 0, 2 }, { u"RedGate", u"PROPERTY", 0, 0, 2 },
             { u"BlueGate", u"PROPERTY", 0, 0, 2 }, { u"WindWheel", u"PROPERTY", 0, 0, 2 },
-            { u"Bridge", u"BRIDGES_RAMPS", 0, 0, 4 }, { u"CarpentersYard", u"PROPERTY", 1.2f, 1.2f, 1 } };
+            { u"Bridge", u"BRIDGES_RAMPS", 0, 0, 4 }, { u"CarpentersYard", u"PROPERTY", 1.2f, 1.2f, 1 },
+            { u"Outlook", u"ENVIRONMENT", 0, 0, 100 } };
     }
 
     Planter::Planter(const Land& land)

@@ -67,6 +67,7 @@ namespace demo
         kWindWheel,
         kBridge,
         kCarpentersYard,
+        kOutlook, // what lies round a house
         kThingCount,
     };
     inline constexpr uint32_t kFirstThing = 1001; // its number in the game's table

@@ -1,5 +1,5 @@
 // The sky over the village: a fair day with white clouds, as a box of six pictures and as a dome whose parts move; the
-// light and fog that go with it; and the waves of the water below.
+// light and fog that go with it; the waves of the water below; and the same day round a house.
 #include "core/Utf.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
@@ -8,10 +8,16 @@
 #include "demo/TableText.h"
 #include "platform/File.h"
 #include "scenegraph/NiAlphaProperty.h"
+#include "scenegraph/NiBooleanExtraData.h"
 #include "scenegraph/NiColor.h"
+#include "scenegraph/NiFogProperty.h"
+#include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
+#include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiStream.h"
+#include "scenegraph/NiTexturingProperty.h"
+#include "scenegraph/NiVertexColorProperty.h"
 
 #include <algorithm>
 #include <numbers>
@@ -207,8 +213,8 @@ namespace demo
                    SaveDds(u"NAtmosphere\\Moon.dds", disc(0.85f, { 0.85f, 0.88f, 0.95f }, 0));
         }
 
-        // A half bowl and more, seen from inside.
-        NiPointer<NiMesh> MakeBowl(const char* name, float lowest, float flatness)
+        // A half bowl and more, seen from inside. Its picture lies over it, or runs once round it.
+        NiPointer<NiMesh> MakeBowl(const char* name, float lowest, float flatness, bool isPictureRound = false)
         {
             constexpr int32_t kRows = 20, kColumns = 40;
             NiPointer<NiMesh> mesh = new NiMesh;
@@ -226,7 +232,8 @@ namespace demo
                     const size_t at = size_t(row * (kColumns + 1) + column);
                     places[at] = { std::cos(tilt) * std::cos(turn), std::cos(tilt) * std::sin(turn),
                         std::sin(tilt) * flatness };
-                    pictures[at] = { places[at].x * 0.5f + 0.5f, places[at].y * 0.5f + 0.5f };
+                    pictures[at] = isPictureRound ? NiPoint2{ float(column) / kColumns, 1 - float(row) / kRows }
+                                                  : NiPoint2{ places[at].x * 0.5f + 0.5f, places[at].y * 0.5f + 0.5f };
                     if (row < kRows && column < kColumns)
                         for (const int32_t corner : { 0, kColumns + 1, 1, 1, kColumns + 1, kColumns + 2 })
                             indices.push_back(uint16_t(int32_t(at) + corner));
@@ -251,6 +258,67 @@ namespace demo
             stream.InsertObject(root);
             return stream.Save(u"NModel\\SkyDome.nif");
         }
+
+        // --- Round a house ---
+
+        NiColor HillColour(const NiPoint3& way)
+        {
+            static constexpr struct
+            {
+                float high, rough; // as the way to its top rises
+                int32_t peaks;
+                NiColor colour;
+                float woods; // how much of them one still sees
+            } kRidges[] = { { 0.05f, 0.05f, 24, { 0.22f, 0.36f, 0.17f }, 0.25f },
+                { 0.13f, 0.13f, 9, { 0.36f, 0.50f, 0.33f }, 0.18f },
+                { 0.21f, 0.20f, 6, { 0.44f, 0.54f, 0.56f }, 0.07f } };
+            const float turn = std::atan2(way.y, way.x) / (2 * kPi);
+            for (const auto& [high, rough, peaks, colour, woods] : kRidges)
+            {
+                const float top = high + rough * Fractal(turn * float(peaks), 0.5f, uint32_t(peaks), 5, peaks);
+                if (way.z > top)
+                    continue;
+                const float crowns = Fractal(turn * 240, way.z * 60, 351, 3, 240);
+                const float haze = SmoothStep(0, 0.2f, top - way.z) * 0.3f;
+                return Lerp(colour * (1 + woods * crowns), AtHour(kHorizon, 14), haze);
+            }
+            return SkyColour(way);
+        }
+
+        // A house's map has lights of its own, and no sky: whoever looks over the walls sees this. It stands behind all
+        // else, is as bright as the day and throws no shadow.
+        bool WriteOutlook()
+        {
+            constexpr float kFar = 28 * 40;
+            const NiPointer<NiMesh> bowl = MakeBowl("Outlook", 0, 1, true);
+            bowl->SetScale(kFar);
+            bowl->AddExtraData("NoShadow", new NiBooleanExtraData(true));
+            const NiPointer<NiMaterialProperty> material = new NiMaterialProperty;
+            material->SetEmissive(NiColor::White());
+            const NiPointer<NiVertexColorProperty> unlit = new NiVertexColorProperty;
+            unlit->SetLighting(NiVertexColorProperty::Lighting::Emissive);
+            const NiPointer<NiSourceTexture> picture = new NiSourceTexture;
+            picture->SetFilename(u"Outlook.dds");
+            const NiPointer<NiTexturingProperty> texturing = new NiTexturingProperty(picture);
+            texturing->GetMap(NiTexturingProperty::Base)->clamp = NiTextureMap::Clamp::WrapUClampV;
+            const NiPointer<NiFogProperty> noFog = new NiFogProperty;
+            for (NiProperty* const property : std::initializer_list<NiProperty*>{ material, unlit, texturing, noFog })
+                bowl->AttachProperty(property);
+            const NiPointer<NiNode> root = new NiNode;
+            root->AttachChild(bowl);
+            NiStream stream;
+            stream.InsertObject(root);
+            const platform::Image view = Paint(2048, 512,
+                [](float u, float v)
+                {
+                    const float turn = 2 * kPi * u, tilt = (1 - v) * kPi / 2;
+                    return HillColour(
+                        { std::cos(tilt) * std::cos(turn), std::cos(tilt) * std::sin(turn), std::sin(tilt) });
+                });
+            return platform::MakeFolders(u"NModel\\Demo") && stream.Save(u"NModel\\Demo\\Outlook.nif") &&
+                   SaveDds(u"NModel\\Demo\\Outlook.dds", MakeLevels(view));
+        }
+        DEMO_PART(Outlook, WriteOutlook);
 
         // Directions of a surface with waves from all sides, red to the east and green to the north.
         bool WriteWaves()
