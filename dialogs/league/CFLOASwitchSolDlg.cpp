@@ -48,6 +48,7 @@ void CFLOASwitchSolDlg::OnCreate()
 void CFLOASwitchSolDlg::SetSlotKinds(const DAVSwitchPlaces& places)
 {
     std::ranges::copy(places.kinds, kinds.begin());
+    Deselect();
     FillSlots();
 }
 
@@ -65,10 +66,8 @@ void CFLOASwitchSolDlg::FillSlots()
         CDUIImageStatic* const portrait = portraits[size_t(slot)];
         buttons[size_t(slot)]->SetTipText(FindKindName(kind));
         IsHeroKindIndex(kind) ? SetHeroPortraitLarge(portrait, kind) : SetCharPortrait(portrait, kind, true);
-        ShowLook(slot, false);
+        ShowLook(slot, slot == selected); // the player may have begun the next change
     }
-    selected = -1;
-    line.HideAll();
 }
 
 void CFLOASwitchSolDlg::LockSlots()
