@@ -14,6 +14,7 @@
 #include "ui/ListRefill.h"
 
 #include <algorithm>
+#include <utility>
 
 static constexpr int32_t kRows = 6, kElapsedColumn = 3;
 static constexpr uint32_t kPause = 5000; // between two requests of one sort
@@ -52,7 +53,8 @@ void CFLOAObserveDlg::SetBattleList(const DAVBattleInfo& told)
     info = told;
     arrived = pclClient->GetClock();
     pager.SetCount(std::min((std::max(info.lastPage, 0) + 1) * kRows, DAVBattleInfo::kBattles), kRows);
-    pager.SetPage(0);
+    if (!std::exchange(isByItself, false))
+        pager.SetPage(0);
     ShowPage();
 }
 
@@ -103,8 +105,10 @@ void CFLOAObserveDlg::Action()
         if (battle != std::end(info.battles))
             item.SetColumnText(kElapsedColumn, ElapsedOf(*battle));
     }
-    if (pclClient->GetClock() - asked >= everyTwoMinutes)
-        RequestBattleList();
+    if (pclClient->GetClock() - asked < everyTwoMinutes)
+        return;
+    isByItself = true;
+    RequestBattleList();
 }
 
 void CFLOAObserveDlg::Reload()

@@ -27,5 +27,6 @@ private:
     CDUIListBox* list = nullptr;
     DAVBattleInfo info;
     Pager pager{ { .format = u"%2d / %2d" } };
+    bool isByItself = false; // the list comes anew, and nobody has asked: he stays on his page
     uint32_t arrived = 0, asked = 0, reloaded = 0, watched = 0; // by the clock; 0: never
 };
