@@ -143,8 +143,10 @@ void CFQuestConditionDlg::UpdateQuest(int32_t quest)
             if (const cltQuestStepText* const text = Quests().GetQuestSubRecord(entry->step, quest))
                 Tell(NotifyText(kStepDone).With(u"questname", text->title.GetText()).c_str(), kLineGreen);
         std::erase_if(entries, [&](const Entry& one) { return one.quest == quest; });
+        if (choice.quest == quest)
+            choice = {};
         RefreshGoals(true);
-        return Select({});
+        return Select(choice);
     }
     if (!entry || entry->step != now->currentStep)
     {
