@@ -126,8 +126,13 @@ void CFQuestInfoV2Dlg::Show()
 
 void CFQuestInfoV2Dlg::OnQuestDataChanged()
 {
+    const int32_t listPlace = quests->GetScrollPos(), place = explanation->GetScrollBar().GetPosition();
+    const int64_t quest = quests->GetItemUserValue(chosen, 1);
     BuildQuestOrder();
     RefreshAroundChosen();
+    quests->SetScrollPos(listPlace);
+    if (quests->GetItemUserValue(chosen, 1) == quest) // the player reads on
+        explanation->GetScrollBar().SetTrackPos(place);
 }
 
 void CFQuestInfoV2Dlg::RefreshAroundChosen()
