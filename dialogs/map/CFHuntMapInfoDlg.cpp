@@ -30,10 +30,12 @@
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
 #include "ui/ItemStates.h"
+#include "ui/ListRefill.h"
 #include "ui/PaperText.h"
 
 #include <algorithm>
 #include <optional>
+#include <utility>
 
 namespace
 {
@@ -209,7 +211,8 @@ void CFHuntMapInfoDlg::Search()
 
 void CFHuntMapInfoDlg::ShowMap(int32_t newMap)
 {
-    map = newMap;
+    if (std::exchange(map, newMap) != newMap)
+        monsters->RemoveAllItems();
     if (map > 0)
         NoteOwnDoing(33, 0, map);
     RefreshMap();
@@ -271,7 +274,7 @@ void CFHuntMapInfoDlg::ShowMonsters()
     constexpr size_t max = 30;
     constexpr int32_t placesKnown = 1;
     cltPersonInfoChild* const person = FindOwnPerson();
-    monsters->RemoveAllItems();
+    const ListRefill refill(*monsters);
     if (!person)
         return;
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);

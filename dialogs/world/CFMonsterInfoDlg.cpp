@@ -24,6 +24,7 @@
 #include "ui/CDUIRadioButton.h"
 #include "ui/DropDownLooks.h"
 #include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 
@@ -202,7 +203,13 @@ void CFMonsterInfoDlg::ShowMonster(int32_t kind)
 
     char16_t text[1024] = {};
     pclLogic->GetKindInfoSet().BuildKindTooltip(kind, text, std::size(text));
+    const int32_t scrolled = description->GetScrollBar().GetPosition();
     description->SetText(text);
+    if (!isNew) // the player reads on
+        description->GetScrollBar().SetTrackPos(scrolled);
+    else
+        for (CDUIListBox* const list : { items, places })
+            list->RemoveAllItems();
     FillItems(kind, Knows(kind, kItemsKnown));
     FillPlaces(kind, Knows(kind, kPlacesKnown));
     view.Show(*portrait, kind, nullptr, kShowAll);
@@ -223,7 +230,7 @@ void CFMonsterInfoDlg::FillItems(int32_t kind, bool known)
 {
     DropRow rows[cltKindInfoSet::kMaxDropRows];
     int32_t count = int32_t(std::size(rows));
-    items->RemoveAllItems();
+    const ListRefill refill(*items);
     if (pclLogic->GetKindInfoSet().BuildDropList(kind, rows, count))
         for (int32_t i = 0; i < count; i++)
             AddRow(*items, rows[i].name, rows[i].rate, 0, known);
@@ -235,7 +242,7 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
     constexpr std::u16string_view unnamed = u"NoName";
     const cltMapManager& maps = pclClient->GetMapManager();
     const int32_t side = pclClient->HasServerAttribute(kServerSeveralServers);
-    places->RemoveAllItems();
+    const ListRefill refill(*places, 1);
     const auto add = [&](std::u16string_view title, std::u16string_view position, int32_t map)
     {
         const int32_t region = maps.GetParentMap(map);
