@@ -127,7 +127,8 @@ void CFFightGameDlg::EnableControls()
     const bool canBet = Game().CanBet();
     bet->SetEnabled(canBet);
     money->SetEnabled(canBet);
-    money->ClearText();
+    if (!canBet) // else he may be typing
+        money->ClearText();
 }
 
 const cltFightGameManagerClient& CFFightGameDlg::Game() const { return pclClient->GetFightGame(); }
