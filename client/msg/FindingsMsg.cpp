@@ -120,8 +120,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCPOSITION)
     const std::u16string text = DescribePlace(*body);
     if (text.empty())
         return;
-    if (auto* const finder = GetDialog<CFFindNpcPosDlg>())
+    auto* const finder = GetDialog<CFFindNpcPosDlg>();
+    if (finder && finder->GetChosen() == body->kind)
         finder->SetNpcPosition(text, body->charId);
     else
-        AddNews(text); // he has paid for it
+        AddNews(text); // he has paid for it, and looks for somebody else now
 }

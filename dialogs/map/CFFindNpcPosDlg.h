@@ -17,6 +17,7 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
 
+    int32_t GetChosen() const { return chosen; }
     void SetNpcPosition(const std::u16string& text, CharId charId);
 
 private:
