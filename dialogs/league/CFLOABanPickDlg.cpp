@@ -313,6 +313,7 @@ void CFLOABanPickDlg::ShowMercenaryList()
 {
     listsMercenaries = true;
     pattern.clear();
+    search->ClearText();
     if (group != kAll)
         ChooseGroup(kAll);
     else
