@@ -91,12 +91,12 @@ static void TrackMouse(const WindowMessage& message)
     {
         case WM_LBUTTONDOWN:
         case WM_LBUTTONDBLCLK:
-            record.kind = 1;
+            record.kind = MouseInputRecord::kLeftPress;
             drag(kLeft);
             break;
         case WM_RBUTTONDOWN:
         case WM_RBUTTONDBLCLK:
-            record.kind = 2;
+            record.kind = MouseInputRecord::kRightPress;
             drag(kRight);
             break;
         case WM_MBUTTONDOWN:

@@ -100,11 +100,10 @@ void cltClient::CheckInputOperation()
         return MouseQueue().Clear();
     }
 
-    constexpr int16_t leftPress = 1;
     MouseInputRecord event;
     const bool hasEvent = MouseQueue().Pop(event);
     const Point pointer = GetMousePos();
-    if (event.kind == leftPress) // when pictures are slow, the pointer has gone on since
+    if (event.kind == MouseInputRecord::kLeftPress) // when pictures are slow, the pointer has gone on since
         SetMousePos({ event.x, event.y });
     GetScene().OnMouse(*self, hasEvent ? &event : nullptr);
     SetMousePos(pointer);

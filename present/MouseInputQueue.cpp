@@ -6,7 +6,10 @@ namespace
 {
     constexpr size_t kMaxRecords = 50;
 
-    bool IsBare(const MouseInputRecord& record) { return record.kind == -1 && record.x == -1 && !record.object; }
+    bool IsBare(const MouseInputRecord& record)
+    {
+        return record.kind == MouseInputRecord::kNoPress && record.x == -1 && !record.object;
+    }
 }
 
 void MouseInputQueue::Push(const MouseInputRecord& record)

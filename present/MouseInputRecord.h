@@ -5,7 +5,14 @@
 
 struct MouseInputRecord
 {
-    int16_t kind = -1; // 1 left button
+    enum Kind : int16_t
+    {
+        kNoPress = -1,
+        kLeftPress = 1,
+        kRightPress = 2,
+    };
+
+    int16_t kind = kNoPress;
     int16_t x = -1;
     int16_t y = -1;
     uint8_t flag = 0;

@@ -500,7 +500,7 @@ void cltBattleManagerClient::OnLeftClick()
 void cltBattleManagerClient::MouseOperation(const MouseInputRecord& event)
 {
     PROFILE("cltBattleManagerClient::MouseOperation");
-    constexpr int32_t kLeftPress = 1, kRightPress = 2, kLeftButton = 0, kRightButton = 1;
+    constexpr int32_t kLeftButton = 0, kRightButton = 1;
     if (state != kRunning)
         return;
     const WorldScope scope(kBattleWorld);
@@ -512,7 +512,7 @@ void cltBattleManagerClient::MouseOperation(const MouseInputRecord& event)
     ChooseHoverOrder();
     FollowSelection();
 
-    if (event.kind == kRightPress)
+    if (event.kind == MouseInputRecord::kRightPress)
     {
         currentOrder = kNoOrder;
         rightClick = true;
@@ -532,7 +532,7 @@ void cltBattleManagerClient::MouseOperation(const MouseInputRecord& event)
                 ShowOrderAnimation(order, actor.sol->GetKind());
     }
 
-    if (event.kind == kLeftPress && !pclClient->GetDUIManager().IsCursorOverDialog())
+    if (event.kind == MouseInputRecord::kLeftPress && !pclClient->GetDUIManager().IsCursorOverDialog())
     {
         if (!std::exchange(leftPressed, true))
             leftClick = true;

@@ -294,7 +294,7 @@ void cltBFCharManagerClient::OnRightClick()
 void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)
 {
     PROFILE("cltBFCharManagerClient::MouseOperation");
-    constexpr int32_t kLeftPress = 1, kRightPress = 2, kCameraKeys[] = { 121, 123, 124, 126 };
+    constexpr int32_t kCameraKeys[] = { 121, 123, 124, 126 };
     if (!GetWorldManager(kBattlefieldWorld) || IsAnyAutoMove() || pclClient->IsInputLocked())
         return;
     const WorldScope scope(kBattlefieldWorld);
@@ -307,14 +307,14 @@ void cltBFCharManagerClient::MouseOperation(const MouseInputRecord& event)
 
     const NDInput& input = pclClient->GetInput();
     const bool dragging = input.IsDragging(1) || input.IsDragging(2);
-    const bool points = (!dragging || event.kind == kRightPress) && FindMouseCell();
+    const bool points = (!dragging || event.kind == MouseInputRecord::kRightPress) && FindMouseCell();
     if (auto* const card = points ? nullptr : pclClient->GetDialog<CFBattleFieldCharInfoDlg>())
         card->SetCharacter(-1);
     if (!points)
         return;
     hoveredObject = {};
     FindHovered();
-    const bool left = event.kind == kLeftPress, right = event.kind == kRightPress;
+    const bool left = event.kind == MouseInputRecord::kLeftPress, right = event.kind == MouseInputRecord::kRightPress;
     using Objects = OBJSYS::NObjectManager;
     Objects& objects = OBJSYS::GetObjectManager();
     objects.OnMouse(0); // what it points at shows its life

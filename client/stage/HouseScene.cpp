@@ -140,15 +140,14 @@ static bool IsInHand(const DECSYS::NDecoration& piece)
     return (design && design->IsPlacing(piece)) || (preview && preview->IsPlacing(piece));
 }
 
-static void OnButton(NWorldManager& world, int32_t button, Point mouse)
+static void OnButton(NWorldManager& world, bool isLeft, Point mouse)
 {
-    constexpr int32_t kLeft = 1;
     DECSYS::NDecorationSystem& system = House().GetDecorations();
-    if (button == kLeft && ClickOnDesign(mouse))
+    if (isLeft && ClickOnDesign(mouse))
         return;
-    if (const int32_t slot = House().IsEditingOwnHouse() && button != kLeft ? 0 : FindPersonAt(world, mouse);
+    if (const int32_t slot = House().IsEditingOwnHouse() && !isLeft ? 0 : FindPersonAt(world, mouse);
         slot > cltHousingCharManager::kOwnSlot)
-        return button == kLeft ? TalkTo(slot) : OpenMenuOf(slot, mouse);
+        return isLeft ? TalkTo(slot) : OpenMenuOf(slot, mouse);
     DECSYS::NDecoration* const piece = system.GetCurrentEditor().PickDecorationAt(mouse.x, mouse.y, true);
     if (House().IsEditingOwnHouse())
     {
@@ -156,20 +155,18 @@ static void OnButton(NWorldManager& world, int32_t button, Point mouse)
             menu->Open(*piece, mouse);
         return;
     }
-    system.GetEvents().OnClick(button != kLeft);
+    system.GetEvents().OnClick(!isLeft);
     const bool used = system.Update(); // a click is for what was under the mouse
-    if (used ||
-        (button == kLeft && piece && House().IsShowHouse() && pclClient->GetHousingSlots().PreviewTilePanel(*piece)))
+    if (used || (isLeft && piece && House().IsShowHouse() && pclClient->GetHousingSlots().PreviewTilePanel(*piece)))
         return;
     cltHousingCharInfo* const self = pclClient->GetHousingChars().GetOwnChar();
-    if (button == kLeft && self && self->GetPose() == cltHousingCharInfo::Pose::Stands &&
-        !self->GetActor()->IsAttached())
+    if (isLeft && self && self->GetPose() == cltHousingCharInfo::Pose::Stands && !self->GetActor()->IsAttached())
         return WalkTo(world, *self, mouse);
     // Pieces without a menu among their uses have one all the same.
     const bool opensItself = piece && piece->GetEntity() &&
                              (piece->GetEntity()->FindBehavior("Menu") || piece->GetEntity()->FindBehavior("GiveItem"));
     if (auto* const menu =
-            button != kLeft && piece && !opensItself ? pclClient->GetOrOpenDialog<CFHouseObjRClickDlg>() : nullptr)
+            !isLeft && piece && !opensItself ? pclClient->GetOrOpenDialog<CFHouseObjRClickDlg>() : nullptr)
         menu->Open(*piece, mouse);
 }
 
@@ -241,7 +238,6 @@ void HouseScene::AskForName(NWorldManager& world, Point mouse)
 
 void HouseScene::OnMouse(cltCharClient&, const MouseInputRecord* button)
 {
-    constexpr int32_t kLeft = 1, kRight = 2;
     const Point mouse = pclClient->GetMousePos();
     NWorldManager* const world = GetWorldManager(kBattleWorld);
     cltHousingCharInfo* const self = pclClient->GetHousingChars().GetOwnChar();
@@ -262,9 +258,9 @@ void HouseScene::OnMouse(cltCharClient&, const MouseInputRecord* button)
         if (isSomebody || !House().SetCursorForDecoration(mouse.x, mouse.y))
             pclClient->SetCursorKind(kWalk);
         if (isRightClick)
-            OnButton(*world, kRight, mouse);
-        if (button && button->kind == kLeft)
-            OnButton(*world, kLeft, mouse);
+            OnButton(*world, false, mouse);
+        if (button && button->kind == MouseInputRecord::kLeftPress)
+            OnButton(*world, true, mouse);
     }
     else
     {

@@ -9,8 +9,8 @@
 
 bool RightClick::Watch(const MouseInputRecord* event, Point mouse)
 {
-    constexpr int32_t kRightButton = 2, kRightDrag = 1, kTremble = 4;
-    if (event && event->kind == kRightButton)
+    constexpr int32_t kRightDrag = 1, kTremble = 4;
+    if (event && event->kind == MouseInputRecord::kRightPress)
         pressed = Point{ event->x, event->y };
     if (!pressed || pclClient->GetInput().IsDragging(kRightDrag))
         return false;

@@ -200,12 +200,11 @@ void RoadScene::MoveByKeys(cltCharClient& self)
 
 void RoadScene::OnMouse(cltCharClient& self, const MouseInputRecord* button)
 {
-    constexpr int32_t kLeftButton = 1;
     cltMapCommon& map = *pclClient->GetMapManager().GetCurrentMap();
     const Point mouse = pclClient->GetMousePos();
     pclClient->GetUnderMouse().GetUnderMouseObject(&map, mouse.x, mouse.y);
     pclClient->GetMouseMode();
-    if (button && button->kind == kLeftButton)
+    if (button && button->kind == MouseInputRecord::kLeftPress)
         ActOnClick(self, map);
     static RightClick rightClick;
     if (rightClick.Watch(button, mouse))
