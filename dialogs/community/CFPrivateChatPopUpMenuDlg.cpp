@@ -46,8 +46,9 @@ const PrivateChatMember* CFPrivateChatPopUpMenuDlg::GetMember() const
 // What names him as only the player's own server knows him; others have people of his number and his name.
 bool CFPrivateChatPopUpMenuDlg::MeansAnother(int32_t entry, const PrivateChatMember& member)
 {
-    const bool tellsServer = entry == kAddFriend || entry == kInstruct || entry == kReject;
-    return !tellsServer && IsOtherServer(member.who.GetServer());
+    const bool tellsServer = entry == kAddFriend || entry == kInstruct;
+    const bool tellsBoth = entry == kReject; // name and number, which nobody shares with him
+    return !tellsServer && !tellsBoth && IsOtherServer(member.who.GetServer());
 }
 
 void CFPrivateChatPopUpMenuDlg::Show()
