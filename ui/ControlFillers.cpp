@@ -398,4 +398,5 @@ void SetTaggedText(CDUIEditBox& box, std::u16string_view text)
     std::ranges::replace(lines, u'\r', u'\n');
     box.ClearText();
     box.AppendText(lines.c_str(), 0xFFFFFFFF);
+    box.GetScrollBar().SetTrackPos(0); // unlike news, it is read from its beginning
 }

@@ -298,6 +298,8 @@ TEST_F(WidgetTest, WhoReadsATextThatChangesStaysWhereHeIs)
     box.GetScrollBar().SetTrackPos(2);
     RefillText(box, u"1\n2\n3\n4\n5\n6\n7\n8\nlife 19");
     EXPECT_EQ(box.GetScrollBar().GetPosition(), 2);
+    SetTaggedText(box, u"another text\n2\n3\n4\n5\n6\n7\n8");
+    EXPECT_EQ(box.GetScrollBar().GetPosition(), 0);
 }
 
 // Where the word begins: on the left, in the middle, on the right.
