@@ -79,7 +79,7 @@ static std::u16string DescribeRest(PackedTime end)
 {
     constexpr int32_t over = 182;
     const PackedTime* const now = pclClient->GetCurDateTime();
-    if (!now || PackedDateToHours(end) == GameHours(0))
+    if (!now || end == PackedTime())
         return {};
     const HourPeriod period = PeriodUntil(*now, end);
     char16_t left[128] = {};
