@@ -158,6 +158,7 @@ bool cltBFCharManagerClient::WorkOnTrap(const BFOrder& order, cltBFCharClient& c
                 return false;
             }
             tell(kPlanting, false);
+            character.SetMovedBeforeTrap(order.key.a == 1);
             BuildTrap(data, OrderKind::TrapPlant, 0, values, &key);
             return character.PushOrder(data);
         case kBFTrapPlanted:

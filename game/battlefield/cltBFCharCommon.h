@@ -177,7 +177,8 @@ public:
     // --- Turns and orders ---
     int32_t GetTurnState() const { return turnState; }
     void SetTurnState(int32_t state);
-    void SetStateByOrder(int32_t order); // BFOrderKind
+    void SetStateByOrder(int32_t order);                             // BFOrderKind
+    void SetMovedBeforeTrap(bool moved) { movedBeforeTrap = moved; } // who gives his trap up has that much left
     uint32_t GetStateTime() const { return stateTime; }
     bool CanActByState() const { return !dead && turnState != kBFActed && turnState != kBFTurnOver; }
     bool IsReadyState() const { return turnState == kBFReady || turnState == kBFMoved; }
@@ -308,6 +309,7 @@ private:
 
     int32_t turnState = kBFTurnOver;
     uint32_t stateTime = 0;
+    bool movedBeforeTrap = true; // of whom nothing is told, too: he must not walk twice
     bool dead = false;
     int32_t deathTurns = 0;
     Idle<int32_t> killer = -1, deathCause;
