@@ -19,6 +19,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ControlFillers.h"
 #include "ui/ItemFillers.h"
+#include "ui/RequestPause.h"
 
 #include <algorithm>
 
@@ -221,6 +222,7 @@ void CFMassBoxOpenDlg::Action()
     gauge->SetWidth(int32_t(elapsed * uint32_t(gaugeWidth) / kRunMs));
     if (elapsed < kRunMs)
         return;
+    const RequestPause::Order order(run->GetPause()); // until they are gone, the next click would open as many more
     if (used.IsThere())
         Send(kTabs[tab].request, MassBoxRequest{ used.GetEntryWithOwner() });
     else

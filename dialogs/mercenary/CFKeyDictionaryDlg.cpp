@@ -16,6 +16,7 @@
 #include "ui/JoinControls.h"
 #include "ui/Pager.h"
 #include "ui/PaperText.h"
+#include "ui/RequestPause.h"
 
 #include <optional>
 
@@ -133,8 +134,10 @@ void CFKeyDictionaryDlg::Use(int32_t row)
         return;
     if (use < firstUse || use > lastUse)
         return Tell(NotifyText(notFromHere));
-    if (thing->isHere)
-        Send(DictionaryUseRequest{ .book = uint8_t(kKeyFamily.BookOf(0)), .entry = thing->place });
+    if (!thing->isHere || takeOut->GetPause()->IsOn()) // two quick clicks use one key
+        return;
+    const RequestPause::Order order(takeOut->GetPause());
+    Send(DictionaryUseRequest{ .book = uint8_t(kKeyFamily.BookOf(0)), .entry = thing->place });
 }
 
 void CFKeyDictionaryDlg::TakeOut()

@@ -17,6 +17,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/ItemFillers.h"
 #include "ui/ItemStates.h"
+#include "ui/RequestPause.h"
 
 #include <algorithm>
 
@@ -372,5 +373,6 @@ void CFSolSkinSetDlg::Action()
     for (size_t i = 0; i < locks.size(); i++)
         request.locked[i] = locks[i]->IsChecked();
     ShowSockets();
+    const RequestPause::Order order(start->GetPause()); // what the sockets hold now is still to come
     Send(GAMEMSG_REQUEST_SOLSKIN_SOCKET_SET, request);
 }

@@ -8,12 +8,22 @@
 #include "net/records/Mercenaries.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUICheckBox.h"
+#include "ui/RequestPause.h"
 
 using namespace demo;
 
 namespace
 {
-    class SkinTest : public ItemWindowTest<>
+    struct SkinClient : RecordingClient
+    {
+        int32_t SendMsg(const cltMsg& msg) override
+        {
+            RequestPause::Sent(msg.GetType());
+            return RecordingClient::SendMsg(msg);
+        }
+    };
+
+    class SkinTest : public ItemWindowTest<SkinClient>
     {
     protected:
         static constexpr int32_t kSwordsman = 101;
@@ -104,4 +114,6 @@ TEST_F(SkinTest, AsksBeforeItFillsTheSockets)
     client.Frame(100);
     ASSERT_EQ(client.sent.size(), 2U);
     EXPECT_EQ(client.sent[1].Body<SkinSocketChange>()->skin, kSkins[0].kind);
+    Click(u"button_start");
+    EXPECT_EQ(client.sent.size(), 2U) << "he waits for what he has paid for";
 }
