@@ -1,6 +1,7 @@
 #include "ui/Pager.h"
 
 #include "core/Format.h"
+#include "ui/RequestPause.h"
 #include "ui/UiHost.h"
 
 #include <algorithm>
@@ -42,6 +43,7 @@ void ServedPager::Ask(int32_t newWanted, int32_t ofList)
     wanted = std::max(newWanted, 0);
     list = ofList;
     Rest();
+    const RequestPause::Order nobodys(nullptr); // the next page may be asked for at once, whatever request brings them
     if (ask)
         ask(*dialog, wanted);
 }

@@ -50,7 +50,11 @@ namespace
             searched++;
             RequestPause::Sent(GAMEMSG_REQUEST_SEARCHPERSONALSHOPITEM);
         }
-        void AskForPage(int32_t page) { wanted = page; }
+        void AskForPage(int32_t page)
+        {
+            wanted = page;
+            RequestPause::Sent(GAMEMSG_REQUEST_TGAMEMSG); // which brings other things, too
+        }
 
         CDUIButton *pay, *ask;
         ServedPager pager;
@@ -373,6 +377,9 @@ TEST_F(AskingTest, APageChangesWithItsAnswer)
     Press(21);
     EXPECT_EQ(shop->wanted, 1);
     EXPECT_EQ(shop->pager.GetPage(), 0);
+    EXPECT_TRUE(shop->pager.Arrived(1, 3));
+    Press(21);
+    EXPECT_EQ(shop->wanted, 2) << "who looks for something turns the pages quickly";
     EXPECT_TRUE(shop->pager.Arrived(2, 3));
     shop->wanted = -1;
     Press(21);
