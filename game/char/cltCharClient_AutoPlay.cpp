@@ -131,8 +131,26 @@ static void AskForBuffs()
     pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_BUFFINFO, sizeof nothing, &nothing));
 }
 
-static void TellItemUsed(const UseItemRecord& use)
+// While it still lies there as it did, the answer is on its way, and whoever needs it seems to need another one.
+struct LastUse
 {
+    PickedItem thing;
+    int32_t slot = -1, count = 0;
+    uint32_t clock = 0;
+};
+static LastUse lastUse;
+
+static bool IsUseOnItsWay()
+{
+    constexpr uint32_t longest = 7000;
+    const cltItem* const now = lastUse.thing.Find();
+    return now && lastUse.thing.GetSlot() == lastUse.slot && now->count == lastUse.count &&
+           pclLogic->GetClock() - lastUse.clock < longest;
+}
+
+static void UseByItself(const PickedItem& thing, const UseItemRecord& use)
+{
+    lastUse = { thing, thing.GetSlot(), thing.GetEntry().item.count, pclLogic->GetClock() };
     pclClient->SendMsg(cltMsg(GAMEMSG_REQUEST_USEITEM, use));
     AskForBuffs();
 }
@@ -162,7 +180,7 @@ static bool Heal(cltPersonInfoChild& person)
         person.CheckItemUse(kOwnSlot, held.Where().position, place, *held.Find(), refusal, false);
         if (refusal.code)
             continue; // the server would say the same
-        TellItemUsed(MakeUse(held, PickedMember::InSquad(place)));
+        UseByItself(held, MakeUse(held, PickedMember::InSquad(place)));
         return true;
     }
     return false;
@@ -170,7 +188,7 @@ static bool Heal(cltPersonInfoChild& person)
 
 // One that the server refuses is not asked for again at once.
 static uint32_t blessingClocks[2];
-static const Lives ofHero{ LivesFor::Hero, blessingClocks };
+static const Lives ofHero{ LivesFor::Hero, blessingClocks, lastUse };
 
 // The best of each group of blessings, for points that the player has left.
 static bool BuyBlessing(const cltCharClient& self, const cltPersonInfoChild& person)
@@ -213,7 +231,7 @@ static bool UseBlessing(cltPersonInfoChild& person)
         const cltItemInfo* const item = FindItemInfo({ found.GetUnique() });
         if (!item || HasBlessing(person, item->GetUseIndex()))
             continue;
-        TellItemUsed(MakeUse(found));
+        UseByItself(found, MakeUse(found));
         return true;
     }
     return false;
@@ -226,6 +244,8 @@ void cltCharClient::AutoUseItems()
     if (now - autoUseClock < pause || !person || IsFallen() || IsInBattle())
         return;
     autoUseClock = now;
+    if (IsUseOnItsWay())
+        return;
     if (Heal(*person) || !pclClient->IsAutoBattle() || !GetClientConfig().autoBattleUseQuickSlot)
         return;
     if (!BuyBlessing(*this, *person))

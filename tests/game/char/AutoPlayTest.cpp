@@ -85,10 +85,17 @@ TEST_F(AutoPlay, GivesTheFlaskToWhoeverNeedsIt)
     person.GetSol(1)->SetLife(1);
     Pass(3000);
     EXPECT_FALSE(used()) << "there is no flask";
-    model.Put(20, flask);
+    model.Put(20, flask, 2);
     Pass(3000);
     ASSERT_TRUE(used());
     EXPECT_EQ(used()->position, 20);
     EXPECT_EQ(used()->unique, flask);
     EXPECT_EQ(used()->targetPlace, 1);
+
+    client.sent.clear();
+    Pass(3000);
+    EXPECT_FALSE(used()) << "he is about to feel better";
+    model.Slot(20).count = 1;
+    Pass(3000);
+    EXPECT_TRUE(used());
 }
