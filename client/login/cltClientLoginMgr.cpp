@@ -401,7 +401,7 @@ bool cltClientLoginMgr::EndFailedRelogin()
 
 void cltClientLoginMgr::AbandonAttempt()
 {
-    if (!EndFailedRelogin())
+    if (!EndFailedRelogin() && GetState() != kLoginIdle)
         pclClient->GetNetwork().Login().Close(); // whom a portal logs in is asked anew: he cannot type an account
 }
 
