@@ -173,6 +173,7 @@ static constexpr ControlPlace kShopSearch[] = {
     { .name = u"editbox_itemnum", .place = { 94, 290, 160, 314 } },
     { .name = u"editbox_totalprice", .place = { 164, 290, 266, 314 }, .art = &kNoArt },
     { .name = u"button_agree", .place = { 138, 320, 266, 346 } },
+    { .name = u"statictext_solinfo", .place = { 276, 0, 522, 132 } },
 };
 DRAWN_LAYOUT(CFPersonalShopSearchSellDlg, { { 270, 354 }, {}, &kNoArt }, kShopSearch);
 
