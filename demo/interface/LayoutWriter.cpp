@@ -177,6 +177,15 @@ static ControlPlace CrossInTitle(const WindowPlace& window, std::u16string_view 
     return { .name = name, .place = { left, 3, left + 21, 24 }, .art = &art };
 }
 
+// Its own cross, or a button below that says the same.
+static bool IsCrossInTitle(const ControlPlace& place, const WindowPlace& window)
+{
+    constexpr int32_t title = 8, corner = 32;
+    return (place.name == kCross || EqualNoCase(place.name, u"button_close") ||
+               EqualNoCase(place.name, u"button_exit")) &&
+           place.place.Width() > 1 && place.place.top < title && place.place.left >= window.size.width - corner;
+}
+
 // What a dialog centres stands in the middle of its window's upper edge.
 static constexpr int32_t kBesideTitle = 30; // room for the cross
 static bool IsTitle(const Rect& place) { return place.top < 8 && place.left <= 100 && place.Width() >= 160; }
@@ -211,9 +220,13 @@ std::string WriteLayout(const DialogLayout& layout, const WindowPlace& window, s
         return std::find_if(
             places.begin(), places.end(), [&](const ControlPlace& place) { return place.name == name; });
     };
+    const auto isSame = [](std::u16string_view close)
+    { return [=](const ControlPlace& place) { return EqualNoCase(place.name, close); }; };
     const std::u16string_view close = window.art ? u"" : GetOwnCloseButton(layout.dialog);
-    const bool hasOwnClose = !close.empty() && find(close) == places.end();
-    std::string lines = WriteWindow(layout, WithCorner(window), !hasOwnClose);
+    const bool hasOwnClose = !close.empty() && std::ranges::none_of(places, isSame(close));
+    const bool hasCross =
+        hasOwnClose || std::ranges::any_of(places, [&](const auto& place) { return IsCrossInTitle(place, window); });
+    std::string lines = WriteWindow(layout, WithCorner(window), !hasCross);
     for (const ControlBinding& control : layout.controls)
     {
         const Kind* const kind = control.name ? FindKind(control.type) : nullptr;

@@ -89,7 +89,7 @@ DRAWN_LAYOUT(CFTrainingLevelDlg, { { 128, 58 }, { 724, 28 }, &kNoArt }, kTrainin
 
 static constexpr ControlPlace kWelcome[] = {
     { .name = u"statictext_eventscroll_title", .place = { 14, 5, 460, 25 }, .color = kGold },
-    { .name = u"editbox_eventscroll_explain", .place = { 14, -18, 466, 74 }, .art = &kNoArt, .fontSize = 13 },
+    { .name = u"editbox_eventscroll_explain", .place = { 14, -18, 452, 74 }, .art = &kNoArt, .fontSize = 13 },
     { .name = u"imagestatic_itemslot%d",
         .place = { 34, 84, 74, 124 },
         .step = { 116, 0 },

@@ -17,7 +17,7 @@ static constexpr ControlPlace Caption(std::u16string_view name, Rect place, int3
 }
 static constexpr ControlPlace Who()
 {
-    return { .name = u"colorstatic_employeename", .place = { 12, 5, 340, 25 }, .color = kGold, .fontSize = 16 };
+    return { .name = u"colorstatic_employeename", .place = { 12, 5, 290, 25 }, .color = kGold, .fontSize = 16 };
 }
 static constexpr ControlPlace Gauge()
 {

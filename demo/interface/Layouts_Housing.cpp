@@ -333,7 +333,7 @@ static constexpr ControlPlace Answers()
     return { .name = u"button_UserChoice%d", .place = { 12, 130, 318, 152 }, .step = { 0, 24 } };
 }
 static constexpr ControlPlace kWorker[] = {
-    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 300, 25 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 280, 25 }, .color = kGold, .fontSize = 16 },
     { .name = u"imagestatic_StatLampSkin", .place = { 14, 34, 154, 44 }, .art = &kShadeArt },
     { .name = u"imagestatic_StatLampBar", .place = { 16, 37, 152, 41 }, .art = &kBarsArt, .part = { 0, 0, 84, 4 } },
     { .name = u"colorstatic_EmployeeTalk", .place = { 14, 52, 316, 124 }, .fontSize = 15 },
@@ -343,7 +343,7 @@ static constexpr ControlPlace kWorker[] = {
 DRAWN_LAYOUT(CFHouseEmployeeDlg, { { 330, 284 } }, kWorker);
 
 static constexpr ControlPlace kSteward[] = {
-    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 300, 25 }, .color = kGold, .fontSize = 16 },
+    { .name = u"colorstatic_EmployeeName", .place = { 14, 5, 280, 25 }, .color = kGold, .fontSize = 16 },
     { .name = u"colorstatic_EmployeeTalk", .place = { 14, 40, 316, 124 }, .fontSize = 15 },
     Answers(),
 };
