@@ -19,8 +19,8 @@ const DialogLayout& FJarCloseRewardDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(10, u"colorstatic_Title"),
         Bind<&D::result>(11, u"colorstatic_Result"),
-        Bind<&D::icons>(12, u"listview_RewardItem%d", From(0)),
         Bind<&D::prizes>(17, u"listbox_RewardItem", Columns(columns), When<kAnyEvent, &D::ShowIcons>),
+        Bind<&D::icons>(12, u"listview_RewardItem%d", From(0)),
         CloseButton(u"button_Close"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FJarDlg/DLG_JarCloseResult.ddf",

@@ -31,7 +31,7 @@ const DialogLayout& CFPandoraBoxDlg::Layout() const
     static constexpr ControlBinding controls[] = {
         Unnamed<CDUIStatic>(15450, u"statictext_title", kNoMouse),
         Bind<&D::cells>(15451, u"listview_itemviewpos%d", From(1)),
-        Bind<&D::boards>(15463, u"imagestatic_board%d", From(1)),
+        Bind<&D::boards>(15463, u"imagestatic_board%d", From(1), kNoMouse),
         Bind<&D::rowLights>(15475, u"imagestatic_backeffect%d", From(1), kHidden | kNoMouse),
         Bind<&D::prices>(15478, u"listview_sourceitem%d", From(1)),
         Bind<&D::costs>(15481, u"statictext_sourceitemnum%d", From(1)),
