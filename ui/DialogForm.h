@@ -49,9 +49,10 @@ enum ControlFlag : uint32_t
 {
     kHidden = 1,
     kDisabled = 2,
-    kNoMouse = 4,    // clicks go to what lies behind it
-    kDigits = 8,     // an edit box for numbers
-    kForEscape = 16, // a close button that Escape presses even where the player cannot
+    kNoMouse = 4,     // clicks go to what lies behind it
+    kDigits = 8,      // an edit box for numbers
+    kForEscape = 16,  // a close button that Escape presses even where the player cannot
+    kLocksBelow = 32, // what lies below it is out of use as long as it is shown
 };
 constexpr ControlFlag operator|(ControlFlag a, ControlFlag b) { return ControlFlag(uint32_t(a) | uint32_t(b)); }
 

@@ -73,7 +73,8 @@ namespace
                 Unnamed<CDUIStatic>(9908, u"statictext_title"),
                 Unnamed<CDUIImageStatic>(9909, u"imagestatic_explain1", kNoMouse),
                 Unnamed<CDUIColorStatic>(9910, u"colorstatic_explain1"),
-                Bind<&D::rows>(9911, u"imagestatic_siegeweaponbg", When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Select>),
+                Bind<&D::rows>(
+                    9911, u"imagestatic_siegeweaponbg", kHidden, When<EVENT_DUI_IMAGESTATIC_LBUTTONUP, &D::Select>),
                 Bind<&D::names>(9917, u"statictext_siegeweapon", kNoMouse), // all rows are made from one
                 Bind<&D::below>(9909 + kBelow, u"imagestatic_explain2", kNoMouse),
                 Bind<&D::explanation>(9910 + kBelow, u"colorstatic_explain2"),
@@ -260,7 +261,7 @@ namespace
             using D = CFBattleFieldObjectActionMenuDlg;
             static constexpr ControlBinding controls[] = {
                 Bind<&D::title>(9901, u"statictext_title", kLineCentre), Bind<&D::help>(9902, u"button_help"),
-                Bind<&D::entries>(9903, u"button_menu", Click<&D::Choose>), // all are made from one
+                Bind<&D::entries>(9903, u"button_menu", kHidden, Click<&D::Choose>), // all are made from one
             };
             static constexpr DialogLayout layout = {
                 .file = u"DUI/BattleField/FBattleFiedlObjectActionMenuDlg/DLG_BattleFieldObjectActionMenu.ddf",

@@ -8,7 +8,7 @@ const DialogLayout& CFPrivateChatFontDlg::Layout() const
 {
     using D = CFPrivateChatFontDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::colours>(2017, u"button_fontcolor%d", From(0), Click<&D::Choose>),
+        Bind<&D::colours>(2017, u"button_fontcolor%d", From(0), kLocksBelow, Click<&D::Choose>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PrivateChatDlg/DLG_PrivateChatFontColor.ddf",
         .dialog = u"dialog_privatechatfontcolor",

@@ -37,7 +37,7 @@ const DialogLayout& CFHouseFurnitureWareHouse::Layout() const
         Bind<&D::list>(7427, u"listview_furniturewarehouse", When<EVENT_DUI_LISTVIEW_LBUTTONDOWN, &D::Pick>),
         Bind<&D::filters>(7428, u"checkbox_%s", Each{ kinds }, Change<&D::Refresh>),
         Bind<&D::focus>(7432, u"imagestatic_focus", kHidden | kNoMouse),
-        Bind<&D::covers>(7433, u"imagestatic_noinven%d", From(1), kHidden),
+        Bind<&D::covers>(7433, u"imagestatic_noinven%d", From(1), kHidden | kLocksBelow),
         On<&D::Hide>(kCloseButton), // page and filters stay
     };
     static constexpr DialogLayout layout = {

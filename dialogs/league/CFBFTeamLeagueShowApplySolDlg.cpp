@@ -29,7 +29,7 @@ const DialogLayout& CFBFTeamLeagueShowApplySolDlg::Layout() const
         Unnamed<CDUIButton>(12990, u"button_ok", Click<&D::Confirm>),
         Bind<&D::faces>(12996, u"imagestatic_solbg_%d", From{ 0 }, kNoMouse),
         Bind<&D::portraits>(12991, u"imagestatic_sol_%d", From{ 0 }, kNoMouse),
-        Bind<&D::buttons>(13001, u"button_sol_%d", From{ 0 }, Click<&D::Change>),
+        Bind<&D::buttons>(13001, u"button_sol_%d", From{ 0 }, kHidden, Click<&D::Change>),
         On<&D::CloseWindow>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/BFTeamLeague/DLG_BFTeamShowApplySol.ddf",

@@ -25,7 +25,7 @@ const DialogLayout& CFSolGradeFireDlg::Layout() const
         Bind<&D::text>(3617, u"editbox_explain"),
         Bind<&D::error>(3618, u"editbox_errmsg", DT_CENTER | DT_VCENTER, kHidden),
         Bind<&D::promote>(3619, u"button_grade", Click<&D::Promote>),
-        Bind<&D::dismiss>(3620, u"button_fire", Click<&D::Dismiss>),
+        Bind<&D::dismiss>(3620, u"button_fire", kHidden, Click<&D::Dismiss>),
         Bind<&D::figure>(3622, u"imagestatic_solback", kNoMouse),
         On<&D::CloseDialog>(kCloseButton),
     };

@@ -282,7 +282,7 @@ const DialogLayout& CFCashExchangeSellDlg::Layout() const
 const DialogLayout& CFImageDisableSlot::Layout() const
 {
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIImageStatic>(13994, u"imagestatic_disableslot_%d", Numbers{ 0, 4 }),
+        Unnamed<CDUIImageStatic>(13994, u"imagestatic_disableslot_%d", Numbers{ 0, 4 }, kLocksBelow),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/CashExchange/DLG_ImageDisableSlot.ddf",
         .dialog = u"dialog_ImageDisableSlot",

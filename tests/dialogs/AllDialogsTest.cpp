@@ -2,9 +2,9 @@
 // written from its own table of controls; then a player comes who tries everything.
 #include "core/Utf.h"
 #include "demo/interface/LayoutWriter.h"
-#include "dialogs/menu/CFExitConfirmDlg.h"
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "game/common/Language.h"
+#include "tests/dialogs/AllWindows.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
@@ -14,31 +14,11 @@
 
 #include <map>
 #include <optional>
-#include <set>
 
 using namespace platform;
 
 namespace
 {
-    constexpr WindowId kExitConfirm = CFExitConfirmDlg::kId; // while it is open, no other dialog opens
-
-    std::vector<WindowId> AllIds()
-    {
-        std::set<WindowId> ids;
-        Registered<DialogEntry>::ForEach(
-            [&](const DialogEntry& entry)
-            {
-                for (const IdRange& range : entry.ids)
-                    for (int32_t id = range.first; id <= range.last; id++)
-                        ids.insert({ id });
-            });
-        const bool hasExit = ids.erase(kExitConfirm);
-        std::vector<WindowId> sorted(ids.begin(), ids.end());
-        if (hasExit)
-            sorted.push_back(kExitConfirm);
-        return sorted;
-    }
-
     // A window as another hand may have drawn it: lists have room for one row, and many a control is missing.
     std::string Redrawn(std::string_view layout)
     {
@@ -89,9 +69,9 @@ namespace
         {
             for (int32_t i = 0; CDialogInterface* const dialog = Shown(id); i++)
             {
-                if (i >= ControlCount(*dialog))
-                    return;
                 const CDUIControl* const control = ControlAt(*dialog, i);
+                if (!control)
+                    return;
                 const CDUIDialog* const owner = control->GetDialog();
                 if (!control->GetVisible() || control->GetWidth() < 1)
                     continue;
@@ -148,28 +128,6 @@ namespace
                 dialog->Show();
             return dialog;
         }
-        static int32_t ControlCount(const CDUIDialog& dialog)
-        {
-            int32_t count = dialog.GetControlCount();
-            for (int32_t i = 0; i < dialog.GetChildCount(); i++)
-                count += ControlCount(*dialog.GetChildDialog(i));
-            return count;
-        }
-        static CDUIControl* ControlAt(const CDUIDialog& dialog, int32_t index)
-        {
-            if (index < dialog.GetControlCount())
-                return dialog.GetControl(index);
-            index -= dialog.GetControlCount();
-            for (int32_t i = 0; i < dialog.GetChildCount(); i++)
-            {
-                const int32_t count = ControlCount(*dialog.GetChildDialog(i));
-                if (index < count)
-                    return ControlAt(*dialog.GetChildDialog(i), index);
-                index -= count;
-            }
-            return nullptr;
-        }
-
         void TryControl(Point point)
         {
             client.Mouse(WM_MOUSEMOVE, point);
@@ -217,7 +175,7 @@ TEST_P(AllDialogs, LiveThroughEverythingThatAPlayerTries)
     client.folder.InstallWide(
         LanguagePath(u"Font/FontInfo.ndt"), u"<data>\r\n<end>\r\n"); // else each window looks for it anew
     player.Open(CFMsgBoxDlg::kId);
-    for (const WindowId id : AllIds())
+    for (const WindowId id : AllWindowIds())
     {
         SCOPED_TRACE(id.value);
         CDialogInterface* dialog = player.Open(id);
@@ -257,7 +215,7 @@ INSTANTIATE_TEST_SUITE_P(Game, AllDialogs, testing::Values(Game::Empty, Game::Fi
 TEST(Dialogs, DoNotOpenWithoutTheirLayout)
 {
     UiClient client;
-    for (const WindowId id : AllIds())
+    for (const WindowId id : AllWindowIds())
         EXPECT_FALSE(client.OpenDialog(id) && client.GetDialog(id)->Layout().file) << id.value;
     client.Frame();
 }
