@@ -377,9 +377,6 @@ void TellItemGames(const cltItem& before, const cltItem& item)
         dialog->RefreshSourceItem();
     if (auto* const sockets = concerns(socketTool) ? pclClient->GetDialog<CFSocketExtractDlg>() : nullptr)
         sockets->SelectMaterial(item.unique);
-    auto* const smith = FindOpenDialog<CFRideStrengthenDlg>();
-    if (smith && pclClient->GetItemManager().GetItemTypeIndex(item.unique) == ItemClass::Ride)
-        smith->RecheckSlots(); // with what its next level takes
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)
@@ -411,6 +408,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)
         RefreshLook(*update, item, *GetCharManager().GetChar(slot));
     if (cltCharClient* const self = slot == kOwnSlot ? FindOwnChar() : nullptr)
         self->QueueCommand(ItemChanged(*update));
+    auto* const smith = slot == kOwnSlot ? FindOpenDialog<CFRideStrengthenDlg>() : nullptr;
+    if (smith && item.GetTypeIndex() == ItemClass::Ride)
+        smith->RecheckSlots(); // with what its next level takes, also when nothing is told of it
     if (update->reason == kSilently)
         return;
     ::Tell(Gain{ *update, item, before, slot, FullName(item) });
