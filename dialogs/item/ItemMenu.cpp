@@ -1,6 +1,7 @@
 #include "dialogs/item/ItemMenu.h"
 
 #include "ui/CDUIButton.h"
+#include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIImageStatic.h"
 
 const DialogLayout& ItemMenu::Layout() const
@@ -55,6 +56,8 @@ void ItemMenu::Open(const PickedItem& newItem, std::span<const Entry> entries, P
     SetLocationAndSize(place.x, place.y, look.width, height);
     KeepOnScreen();
     SetVisible(!actions.empty());
+    if (GetResourceManager())
+        GetResourceManager()->ClearToolTip(); // the thing's own, which would lie over the entries
 }
 
 bool ItemMenu::OnEvent(int32_t event, int32_t controlId, CDUIControl*)
