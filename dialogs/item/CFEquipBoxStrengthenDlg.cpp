@@ -15,6 +15,8 @@
 #include "ui/CDUIStatic.h"
 #include "ui/DialogPlaces.h"
 
+static constexpr int32_t kIdleText = 6748, kWorkingText = 1831;
+
 const DialogLayout& CFEquipBoxStrengthenDlg::Layout() const
 {
     using D = CFEquipBoxStrengthenDlg;
@@ -58,7 +60,7 @@ void CFEquipBoxStrengthenDlg::OnCreate()
     SetUpWork(*bagPlace, { target, nullptr, material }, gaugeBar);
     PlaceAsTalk(*this);
     OpenNpcTalk(kId, KindIndexHash::FindIndex("KIND_SMARTROBO"));
-    state->SetText(InterfaceText(6748).Get());
+    state->SetText(InterfaceText(kIdleText).Get());
     Refresh();
 }
 
@@ -111,7 +113,7 @@ void CFEquipBoxStrengthenDlg::Start()
         Refuse(NotifyText(3395), refusedSound);
     else
     {
-        state->SetText(InterfaceText(1831).Get());
+        state->SetText(InterfaceText(kWorkingText).Get());
         StartWork();
     }
 }
@@ -145,6 +147,8 @@ void CFEquipBoxStrengthenDlg::ShowState()
     const bool ready = Has(kTarget) && Has(kMaterial);
     const cltCharClient* const self = FindOwnChar();
     start->SetEnabled(ready && !IsWorking());
+    if (!ready && !AwaitsAnswer() && state->GetText() == std::u16string_view(InterfaceText(kWorkingText).Get()))
+        state->SetText(InterfaceText(kIdleText).Get()); // the server has said nothing
     price->SetTextColor(!ready || (self && self->GetMoney() >= Price()) ? enough : tooMuch);
     price->SetText(ready ? GroupedNumber(Price()) : std::u16string());
 }
