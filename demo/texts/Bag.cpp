@@ -89,5 +89,5 @@ DEMO_TEXTS(WordsOfTheBag, { 7, 240, u"%s is mended, but wears out sooner now." }
     { 17, 20, u"\\rMixed, it becomes #itemname# x#itemnum#." }, { 17, 19, u"\\rIt becomes #itemname# x#itemnum#." },
     { 7, 3732, u"This mount cannot be exchanged." }, { 8, 7550, u"Exchange of a mount" },
     { 8, 7551, u"Do you want #itemname2# x#itemnum2# for #itemname1# x#itemnum1#?" },
-    { 21, 1390, u"Take #item# x#num# out of the shop's box?" }, { 7, 3410, u"The box is stronger now." },
-    { 7, 3411, u"The box has stayed as it was." });
+    { 21, 1390, u"Take #item# x#num# out of the shop's box?" }, { 7, 3410, u"How it shines! It is stronger now." },
+    { 7, 3411, u"It has stayed as it was." });

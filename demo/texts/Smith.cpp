@@ -26,9 +26,8 @@ DEMO_TEXTS(Repairs, { 8, 4016, u"Repair" }, { 8, 4038, u"#Itemnum# x #ItemName#"
     { 21, 1391, u"Repair all that you carry for #Num# mending kits?" },
     { 21, 1090, u"Repair all that he wears for #Num# mending kits?" }, { 7, 753, u"Choose something first." },
     { 7, 80, u"That cannot be repaired." }, { 7, 81, u"That is as good as new." },
-    { 7, 421, u"That cannot be repaired, or you have nothing to mend it with." },
-    { 7, 1658, u"You have not enough to mend it with." }, { 7, 1659, u"#itemname# is as good as new." },
-    { 7, 1660, u"All is as good as new." });
+    { 7, 421, u"That does not go, or you lack what it takes." }, { 7, 1658, u"You have not enough to mend it with." },
+    { 7, 1659, u"#itemname# is as good as new." }, { 7, 1660, u"All is as good as new." });
 
 DEMO_TEXTS(Workshop, { 8, 598, u"Item" }, { 8, 599, u"Kits" }, { 8, 600, u"Item" }, { 8, 601, u"Tool" },
     { 8, 3009, u"Item" }, { 8, 3010, u"Tool" }, { 8, 738, u"Put in what you want to repair." },

@@ -8,7 +8,7 @@ DEMO_TEXTS(SmithRefusals, { 7, 75, u"Put in what is to be worked on." }, { 7, 76
     { 7, 115, u"It is too precious for that." }, { 7, 133, u"There is nothing in it that one could use." },
     { 7, 3019, u"This thing cannot be sealed." }, { 7, 3020, u"It is sealed already." },
     { 7, 73, u"Put in what is to be taken apart." }, { 7, 74, u"It takes a tool." },
-    { 7, 1352, u"It takes #makeskillname#, level #makelevel#." }, { 7, 1780, u"They do not fit together." },
+    { 7, 1352, u"It takes #makeskillname#, level #makelevel#." }, { 7, 1780, u"Only whole tens can be put together." },
     { 7, 3060, u"This thing only goes the safe way." }, { 7, 3061, u"This thing only goes the usual way." },
     { 7, 3733, u"This mount cannot become stronger." }, { 7, 1803, u"You have too little money." },
     { 7, 3395, u"It cannot become stronger." }, { 7, 3409, u"You have no stones for it." },
@@ -20,7 +20,7 @@ DEMO_TEXTS(SmithRefusals, { 7, 75, u"Put in what is to be worked on." }, { 7, 76
     { 21, 119, u"The master" }, { 21, 448, u"He has no time now. Come back later." });
 
 DEMO_TEXTS(SmithStates, { 8, 730, u"Put in a weapon or a piece of armour." }, { 8, 5532, u"A higher class" },
-    { 8, 5533, u"Makes a good thing better" }, { 8, 6748, u"Put in the box and what shall be in it." },
+    { 8, 5533, u"Makes a good thing better" }, { 8, 6748, u"Lay down something dull, and I shall polish it." },
     { 8, 6755, u"It is stronger now." }, { 8, 6756, u"Nothing has changed." }, { 8, 6757, u"It has become weaker." },
     { 8, 6758, u"It is broken." }, { 8, 1831, u"Working ..." }, { 8, 4096, u"Repair" }, { 8, 4097, u"Put together" },
     { 8, 1854, u"+%d %s takes %s x %d. You have collected %d points, that is %.1f%% more." },
@@ -36,7 +36,7 @@ DEMO_TEXTS(SmithStates, { 8, 730, u"Put in a weapon or a piece of armour." }, { 
     { 8, 7174, u"Put a talisman in." }, { 3, 6900, u"This talisman cannot be given up." },
     { 8, 6760, u"It takes %s x %d." }, { 8, 7178, u"The talisman is better now." },
     { 8, 7179, u"It did not work this time." }, { 8, 6759, u"It works %d times in a hundred." },
-    { 8, 918, u"#itemname1# +#rank1# becomes #itemname2# +#rank2# with #itemnum# x #itemname3#." },
-    { 8, 927, u"Enchanting #itemname1# +#rank1# to #itemname2# +#rank2# with #itemnum# x #itemname3# ..." },
+    { 8, 918, u"#itemname1# +#rank1# takes another #itemname2# +#rank2#, and #itemnum# x #itemname3#." },
+    { 8, 927, u"Enchanting #itemname1# +#rank1# with #itemname2# +#rank2# and #itemnum# x #itemname3# ..." },
     { 8, 7554, u"#itemname1# +#rank1# takes #itemname3# x #itemnum#." },
     { 8, 5461, u"#itemname1# takes #itemname2# x #number#. Today it takes #rate#% fewer #itemname1#." });

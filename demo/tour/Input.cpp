@@ -39,4 +39,9 @@ namespace demo
         const auto place = SDL_Scancode(SDL_SCANCODE_A + (letter - 'a'));
         down ? KeyDown(place, letter) : KeyUp(place, letter);
     }
+
+    void HoldControlKey(bool down)
+    {
+        down ? KeyDown(SDL_SCANCODE_LCTRL, SDLK_LCTRL) : KeyUp(SDL_SCANCODE_LCTRL, SDLK_LCTRL);
+    }
 }

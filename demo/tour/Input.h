@@ -20,4 +20,5 @@ namespace demo
     void PressEscape();
     void AskToClose(); // the window's own button
     void HoldKey(char letter, bool down);
+    void HoldControlKey(bool down);
 }

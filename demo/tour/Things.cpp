@@ -10,8 +10,11 @@
 #include "dialogs/notice/CMsgBox_ItemViewDlg.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "game/cltClient.h"
 #include "game/item/cltPItemInfo.h"
+#include "ui/CDUIButton.h"
 #include "ui/CDUIComboBox.h"
+#include "ui/CDialogInterface.h"
 
 namespace demo
 {
@@ -95,6 +98,33 @@ namespace demo
             SavePicture(picture);
         ClickControl(IsOpen(withThing) ? withThing : CFMsgBoxDlg::kId, u"button_OK");
         co_await Wait(300);
+    }
+
+    static const CDUIButton* FindEntry(const CDUIDialog& dialog, std::u16string_view text)
+    {
+        for (int32_t i = 0; i < dialog.GetControlCount(); i++)
+            if (const auto* const button = dynamic_cast<const CDUIButton*>(dialog.GetControl(i));
+                button && button->GetVisible() && std::u16string_view(button->GetText()).ends_with(text))
+                return button;
+        for (int32_t i = 0; i < dialog.GetChildCount(); i++)
+            if (const CDUIDialog& part = *dialog.GetChildDialog(i); part.IsVisible())
+                if (const CDUIButton* const found = FindEntry(part, text))
+                    return found;
+        return nullptr;
+    }
+
+    Script ChooseInMenu(WindowId window, std::u16string entry)
+    {
+        const CDialogInterface* const dialog = pclClient->GetDialog(window);
+        const CDUIButton* const button = dialog ? FindEntry(*dialog, entry) : nullptr;
+        Expect(button, "the menu of the thing has that entry");
+        if (button)
+        {
+            const Rect box = button->GetBoundingBox();
+            ClickAt({ button->GetDialog()->GetX() + (box.left + box.right) / 2,
+                button->GetDialog()->GetY() + (box.top + box.bottom) / 2 });
+        }
+        co_await Wait(800);
     }
 
     Script OpenByMenu(const char16_t* menu, std::u16string entry)

@@ -16,6 +16,7 @@ namespace demo
     Script PickInBag(WindowId window, int32_t unique);                // in the small bag that a window holds
     Script Choose(WindowId window, const char16_t* box, int32_t row); // in a list that drops down
     Script OpenByMenu(const char16_t* menu, std::u16string entry);    // a button of the bar, then a line
+    Script ChooseInMenu(WindowId window, std::u16string entry);       // of one that has opened over it
     Script Agree(const char* picture = nullptr);                      // to the question that comes
 
     int32_t CountThings(int32_t unique); // that he carries

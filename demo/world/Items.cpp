@@ -7,6 +7,7 @@
 #include "demo/world/Fishing.h"
 #include "demo/world/Home.h"
 #include "demo/world/Props.h"
+#include "demo/world/SmithThings.h"
 #include "demo/world/TableRows.h"
 #include "demo/world/TradeGoods.h"
 #include "demo/world/Wardrobe.h"
@@ -48,12 +49,13 @@ namespace demo
             .Set(30, 1)
             .Set(34, weapon.price)
             .Set(35, weapon.level)
-            .Set(36, 1)
+            .Set(36, kSmithRule)
             .Set(39, 100)
             .Set(40, weapon.min)
             .Set(41, weapon.max)
             .Set(42, weapon.attack)
-            .Set(43, weapon.range);
+            .Set(43, weapon.range)
+            .Set(56, kEnchantGroup);
         for (size_t i = 0; i < weapon.bonus.size(); i++)
             row.Set(14 + int32_t(i), weapon.bonus[i]);
         SetRecipe(row, weapon.unique, 9, 37, 48);
@@ -175,6 +177,10 @@ namespace demo
                         MineralRow(331, 331, 5, kIconChisel) + MineralRow(kBallot, kBallot, 1, kIconTicket);
             constexpr int32_t wonMoney = 7907; // nobody has it: its icon rises over whoever wins some
             minerals += MineralRow(wonMoney, wonMoney, 1, kIconCoins);
+            for (const auto& [unique, price, icon] :
+                { std::array<int32_t, 3>{ kEnchantersDust, 70, kIconHerbs }, { kBrightStone, 200, kIconAmber },
+                    { kCalmStone, 400, kIconSilver }, { kPolish, 30, kIconFlour }, { kOats, 6, kIconFlour } })
+                minerals += MineralRow(unique, unique, price, icon);
             for (const auto& [unique, price, icon] : { std::array<int32_t, 3>{ kLeather, 25, kIconHide },
                      { kAshWood, 10, kIconWood }, { kHerbs, 8, kIconHerbs }, { kFlour, 4, kIconFlour } })
                 minerals += MineralRow(unique, unique, price, icon);

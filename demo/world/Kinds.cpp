@@ -166,6 +166,8 @@ namespace demo
             { 7062, u"CAESAR", 192, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7072, u"ROBERT", 202, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7076, u"JARPORTAL", 212, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7048, u"SMARTROBO", 1252, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
+            { 7058, u"TALVESSE", 1262, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
             { 7031, u"METIOS", 62, 1, u"AT_SWORD", u"NULL", u"SYSTEMNPC+ETCNPC+MOVE" },
         };
 

@@ -474,6 +474,22 @@ namespace demo
                           .isWoman = true } },
             { "BOY", {}, 0.68f, "LAD" },
             { "GIRL", {}, 0.64f, "LASS" },
+            { "SMARTROBO", { .tunic = 0x8A929C,
+                               .trim = 0xD9B45A,
+                               .trousers = 0x6A727C,
+                               .leather = 0x4A4E56,
+                               .hair = 0xB0B6C0,
+                               .skin = 0xC8CCD0,
+                               .hat = 0xA8B0BA,
+                               .belly = 1.6f,
+                               .hatShape = L::Helm } },
+            { "TALVESSE", { .tunic = 0x4A3A6A,
+                              .trim = 0xE8D9A8,
+                              .trousers = 0x2E2A3A,
+                              .hair = 0xD8D4C8,
+                              .hem = 22,
+                              .hairCut = L::Knot,
+                              .isWoman = true } },
         };
 
         // There are so many that several processes make them.

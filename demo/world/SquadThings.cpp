@@ -4,13 +4,14 @@
 #include "demo/interface/ItemArt.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/Grades.h"
+#include "demo/world/SmithThings.h"
 #include "demo/world/TravelLetter.h"
 
 namespace demo
 {
     namespace
     {
-        constexpr int32_t kNamePaper = 341, kFirstBook = 350, kStone = 21'559, kPiece = 21'560; // items
+        constexpr int32_t kNamePaper = 341, kFirstBook = 350; // items
 
         bool WriteMercenaries()
         {
@@ -24,20 +25,36 @@ namespace demo
         }
         DEMO_PART(Mercenaries, WriteMercenaries);
 
-        std::u16string StoneRow(int32_t unique, int32_t icon)
+        std::u16string StoneRow(int32_t unique, int32_t icon, const char16_t* use)
         {
             return TableRow(18)
                 .Fill({ 2, 5, 16, 17 }, u"")
-                .Fill({ 10, 18 }, u"NULL")
+                .Set(18, u"NULL")
                 .Set(1, unique)
                 .Set(3, unique)
                 .Set(4, u"ALL")
                 .Set(6, kItemSheet)
                 .Set(7, icon)
                 .Set(8, u"NORMAL")
+                .Set(10, use)
+                .Set(12, 1)
                 .Set(13, 1)
                 .Set(14, 50)
                 .Text();
+        }
+
+        TableRow BookRow(int32_t unique)
+        {
+            return TableRow(50)
+                .Fill({ 2, 5, 47, 50 }, u"")
+                .Fill({ 11, 12, 13, 20, 23, 30, 31, 32, 33, 34, 35, 36, 37, 41 }, u"NULL")
+                .Set(1, unique)
+                .Set(3, unique)
+                .Set(4, u"ALL")
+                .Set(6, kItemSheet)
+                .Set(7, kIconPack)
+                .Set(8, u"NORMAL")
+                .Set(10, 1);
         }
 
         std::u16string PaperRow(int32_t unique, const char16_t* use, const char16_t* detail = u"NULL")
@@ -66,34 +83,34 @@ namespace demo
             for (const Skill& skill : GetSkills())
             {
                 const std::u16string code = u"SKILL_" + std::u16string(skill.magic.key).substr(6);
-                books += TableRow(50)
-                             .Fill({ 2, 5, 47, 50 }, u"")
-                             .Fill({ 11, 12, 13, 20, 23, 30, 31, 32, 33, 34, 35, 36, 37, 41 }, u"NULL")
-                             .Set(1, kFirstBook + skill.number)
-                             .Set(3, kFirstBook + skill.number)
-                             .Set(4, u"ALL")
-                             .Set(6, kItemSheet)
-                             .Set(7, kIconPack)
-                             .Set(8, u"NORMAL")
+                books += BookRow(kFirstBook + skill.number)
                              .Set(9, 1)
-                             .Set(10, 1)
                              .Set(22, code.c_str())
                              .Set(26, 10) // up to this level
                              .Set(29, 1)
                              .Set(44, 900)
                              .Text();
-                costs += Format(u"%s\t0\t0\t%d\t1\t0\r\n", code, kStone);
+                costs += Format(u"%s\t0\t0\t%d\t1\t0\r\n", code, kMagicStone);
             }
+            constexpr int32_t forOthers = 39; // the bookseller takes it
+            books += BookRow(kTornPages)
+                         .Set(11, u"USE_ADDCRAFTEXPBOOK")
+                         .Set(12, u"ADDCRAFTEXPBOOK_SMALL")
+                         .Set(forOthers, 1)
+                         .Set(44, 10)
+                         .Text();
+            books += BookRow(kCraftsmansBook).Set(forOthers, 1).Set(44, 150).Text();
             return SaveRows(u"Item\\Data\\ItemTypeBook.ndt", u"50 columns", books) &&
                    SaveRows(u"Item\\Data\\ItemTypeScroll.ndt", u"40 columns",
                        PaperRow(kNamePaper, u"USE_CHANGESOLNAME") + PaperRow(kTravelLetter, u"USE_ACCOUNTSOLTRANS") +
                            PaperRow(kHonourLetter, u"USE_HERONEXTGRADE", u"HERONEXTGRADE_120")) &&
                    SaveRows(u"Item\\Data\\ItemTypeStone.ndt", u"18 columns",
-                       StoneRow(kStone, kIconSilver) + StoneRow(kPiece, kIconIron)) &&
+                       StoneRow(kMagicStone, kIconSilver, u"DLG_SPECIALSTRENGTH") +
+                           StoneRow(kStonePiece, kIconIron, u"DLG_KZSTONEPIECE")) &&
                    SaveTable(u"LANG\\eng\\MagicStoneInfo.ndt",
                        u"// what levels of a skill cost\r\n[SKILL_LIST]\r\n" + costs) &&
                    SaveTable(u"LANG\\eng\\CharScrollData.ndt",
-                       Format(u"// scrolls\r\n[TimerFuncData]\r\n[InitSkillPoint]\r\n%d\tstone\t1\r\n", kStone));
+                       Format(u"// scrolls\r\n[TimerFuncData]\r\n[InitSkillPoint]\r\n%d\tstone\t1\r\n", kMagicStone));
         }
         DEMO_PART(SquadThings, WriteBooks);
     }

@@ -8,6 +8,7 @@
 #include "demo/world/Barrow.h"
 #include "demo/world/Collections.h"
 #include "demo/world/Fair.h"
+#include "demo/world/SmithThings.h"
 
 #include <algorithm>
 
@@ -65,7 +66,7 @@ namespace demo
         const OwnColumns kOwnMasks{ 37, 7, { 2, 29, 31, 32 }, { 5, 20, 34, 35, 36 }, 24, 27, 36 };
         const OwnColumns kOwnMounts{ 37, 9, { 2, 31, 32 }, { 5, 21, 34, 35, 36 }, 25, 28, 36 };
 
-        std::u16string OwnRowOf(const Garment& thing, const OwnColumns& columns)
+        TableRow OwnRowOf(const Garment& thing, const OwnColumns& columns)
         {
             const auto* const found = std::ranges::find(kCollected, thing.unique, &Collected::unique);
             TableRow row(columns.count);
@@ -74,7 +75,7 @@ namespace demo
             row.Set(columns.place, found->place).Set(columns.place + 1, int32_t(found - std::begin(kCollected)));
             if (columns.grade)
                 row.Set(columns.grade, thing.grade);
-            return row.Text();
+            return row;
         }
 
         bool WriteGarments(const char16_t* table, std::span<const Garment> things, const Columns& columns,
@@ -84,7 +85,7 @@ namespace demo
             for (const Garment& thing : things)
             {
                 rows += RowOf(thing, columns).Text();
-                ownRows += OwnRowOf(thing, ownColumns);
+                ownRows += OwnRowOf(thing, ownColumns).Text();
             }
             return SaveRows(Format(u"Item\\Data\\ItemType%s.ndt", table), Format(u"%d columns", columns.count), rows) &&
                    SaveRows(Format(u"LANG\\eng\\Item\\ItemType%s.ndt", table), Format(u"%d columns", ownColumns.count),
@@ -96,11 +97,13 @@ namespace demo
             constexpr int32_t points = 41;
             constexpr Garment wolf{ kWolfMount, kIconSaddle, 0, u"NORMAL", u"C", u"GREYWOLF" },
                 fox{ kFoxMount, kIconFoxSaddle, 0, u"NORMAL", u"B", u"REDFOX" };
+            constexpr int32_t rule = 35, ownRule = 29;
             return SaveRows(u"Item\\Data\\ItemTypeRide.ndt", u"44 columns",
-                       RowOf(wolf, kMounts).Set(points, kMountPoints).Text() +
-                           RowOf(fox, kMounts).Set(points, kMountPoints).Text()) &&
+                       RowOf(wolf, kMounts).Set(points, kMountPoints).Set(rule, kMountRule).Text() +
+                           RowOf(fox, kMounts).Set(points, kMountPoints).Set(rule, kMountRule).Text()) &&
                    SaveRows(u"LANG\\eng\\Item\\ItemTypeRide.ndt", u"37 columns",
-                       OwnRowOf(wolf, kOwnMounts) + OwnRowOf(fox, kOwnMounts)) &&
+                       OwnRowOf(wolf, kOwnMounts).Set(ownRule, kMountRule).Text() +
+                           OwnRowOf(fox, kOwnMounts).Set(ownRule, kMountRule).Text()) &&
                    SaveTable(u"CharInfo\\RideKindInfo.ndt",
                        u"// mounts\r\n[RIDETYPE_INFO]\r\nRIDETYPE_WOLF\t1\r\n\r\n[RIDEKIND_INFO]\r\n"
                        u"RIDE_GREYWOLF\t1\tRIDETYPE_WOLF\tKIND_WOLFF1\t1\r\n"

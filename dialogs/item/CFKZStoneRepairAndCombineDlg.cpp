@@ -4,7 +4,7 @@
 #include "game/char/Lookups.h"
 #include "game/cltClient.h"
 #include "game/common/CommonTexts.h"
-#include "net/GameRequest.h"
+#include "net/records/ItemWork.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIListView.h"
@@ -77,12 +77,6 @@ bool CFKZStoneRepairAndCombineDlg::TakesCount()
 void CFKZStoneRepairAndCombineDlg::SendOrder()
 {
     constexpr int16_t repairSound = 80, combineSound = 81;
-    struct Request
-    {
-        int32_t unused;
-        BagPlace32 slot;
-        int32_t count;
-    };
     const int32_t wanted = GetControlNumber(count);
     if (!picked.IsThere())
     {
@@ -93,6 +87,6 @@ void CFKZStoneRepairAndCombineDlg::SendOrder()
         return;
     pclClient->QueueEffectSound(mode == kRepair ? repairSound : combineSound);
     Send(mode == kRepair ? GAMEMSG_REQUEST_KZSTONEREPIAR : GAMEMSG_REQUEST_KZSTONECOMBINE,
-        Request{ 0, picked.Take(wanted), wanted });
+        StoneOrder{ .slot = picked.Take(wanted), .count = wanted });
     CloseDialog();
 }

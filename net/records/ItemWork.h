@@ -91,6 +91,14 @@ struct BoxRepeatRequest // GAMEMSG_REQUEST_EQUIPBOXSTRENGTHEN_AUTOINPUT
 };
 static_assert(sizeof(BoxRepeatRequest) == 16);
 
+struct StoneOrder // GAMEMSG_REQUEST_KZSTONEREPIAR and _KZSTONECOMBINE
+{
+    int32_t unused = 0;
+    BagPlace32 slot;
+    int32_t count = 0;
+};
+static_assert(sizeof(StoneOrder) == 12);
+
 struct NpcRepairRequest // GAMEMSG_REQUEST_NPCREPAIRITEM
 {
     ItemBytes item;
