@@ -135,7 +135,7 @@ DRAWN_LAYOUT(CFEquipBoxStrengthenDlg, { { 278, 380 }, { 60, 0 } }, kDress);
 static constexpr ControlPlace kMaster[] = {
     Heading(u"statictext_title", { 12, 4, 330, 24 }, 40009),
     Heading(u"statictext_skillmastername", { 16, 34, 352, 52 }),
-    Line(u"statictext_explain", { 16, 54, 352, 72 }, 40010),
+    Line(u"statictext_explain", { 16, 54, 288, 72 }, 40010),
     Picture(u"imagestatic_upback", { 16, 78, 354, 186 }),
     Line(u"statictext_repairitem", { 26, 98, 90, 116 }, 4),
     Line(u"statictext_needitem", { 26, 148, 90, 166 }, 4237),
@@ -146,13 +146,13 @@ static constexpr ControlPlace kMaster[] = {
     Line(u"statictext_repairneedlevelname", { 126, 192, 352, 210 }),
     Line(u"statictext_repairmoney", { 26, 212, 120, 230 }, 14366),
     Line(u"statictext_repairmoneyname", { 126, 212, 352, 230 }),
-    Heading(u"imagestatic_agreecomplate", { 160, 236, 210, 256 }),
+    { .name = u"imagestatic_agreecomplate", .place = { 130, 236, 240, 254 }, .art = &kAgreedArt },
     Field(u"statictext_solinven", { 62, 262, 308, 394 }),
-    Push(u"button_deleteitem", { 16, 402, 96, 426 }, 40227),
-    Push(u"button_additem", { 16, 402, 96, 426 }, 9821),
-    Push(u"button_autoinput", { 102, 402, 182, 426 }, 5129),
-    Push(u"button_agree", { 188, 402, 268, 426 }, 9813),
-    Push(u"buttonhelp_help", { 274, 402, 354, 426 }, 9960),
+    Push(u"button_deleteitem", { 57, 402, 137, 426 }, 40227),
+    Push(u"button_additem", { 57, 402, 137, 426 }, 9821),
+    Push(u"button_autoinput", { 145, 402, 225, 426 }, 5129),
+    Push(u"button_agree", { 233, 402, 313, 426 }, 9813),
+    Push(u"buttonhelp_help", { 294, 48, 354, 72 }, 9960),
 };
 DRAWN_LAYOUT(CFSkillMasterRepair, { { 370, 438 } }, kMaster);
 

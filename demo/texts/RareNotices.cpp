@@ -28,7 +28,7 @@ DEMO_TEXTS(RareGains, { 7, 23, u"For level #level# you get #money# gold." }, { 7
     { 7, 852, u"%s: %d, then %d." }, { 7, 865, u"%s is at %d now." }, { 7, 864, u"%s is only at %d now." },
     { 7, 928, u"%s: %d now." }, { 7, 2048, u"Day #day#, #condition1# to go." },
     { 7, 2040, u"#itemname1# has reached +#rank1#." },
-    { 7, 1209, u"#repairitem# lasts #dura# longer, for #materialnum# x #material#." },
+    { 7, 1209, u"#repairitem# is as good as new, with #dura# points, for #materialnum# x #material#." },
     { 7, 1149, u"It takes #itemname#." }, { 7, 3119, u"%s" }, { 7, 1852, u"#CharName# has read #ScrollName#." },
     { 7, 797, u"%d points more." }, { 8, 3071, u"#skillname#: +#skillexp#" });
 

@@ -10,7 +10,7 @@ DEMO_TEXTS(SmithRefusals, { 7, 75, u"Put in what is to be worked on." }, { 7, 76
     { 7, 73, u"Put in what is to be taken apart." }, { 7, 74, u"It takes a tool." },
     { 7, 1352, u"It takes #makeskillname#, level #makelevel#." }, { 7, 1780, u"Only whole tens can be put together." },
     { 7, 3060, u"This thing only goes the safe way." }, { 7, 3061, u"This thing only goes the usual way." },
-    { 7, 3733, u"This mount cannot become stronger." }, { 7, 1803, u"You have too little money." },
+    { 7, 3733, u"This mount cannot become stronger." }, { 7, 1803, u"Such things cannot be repaired." },
     { 7, 3395, u"It cannot become stronger." }, { 7, 3409, u"You have no stones for it." },
     { 7, 3412, u"It takes %d of these stones." }, { 21, 100, u"It is as good as it gets." },
     { 21, 676, u"You have too little money." },
