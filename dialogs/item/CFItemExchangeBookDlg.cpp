@@ -180,6 +180,7 @@ void CFBookExchange::ResetOffer(int32_t said)
     count = 0;
     words->SetText(NpcText(said).Get());
     icon->RemoveAllItems();
+    name->SetText(u"");
     number->SetVisible(false);
     numberLabel->SetVisible(false);
     exchange->SetEnabled(false);
