@@ -18,6 +18,7 @@
 
 #include <algorithm>
 #include <array>
+#include <ranges>
 
 namespace
 {
@@ -90,6 +91,23 @@ namespace
 }
 
 bool IsInLanterns(const GamePeer& player) { return FindMember(player.GetConfig().personId.value); }
+
+GuildRecord& GetLanterns() { return Lanterns().report.guild; }
+int32_t CountLanterns() { return int32_t(Lanterns().members.size()); }
+
+std::u16string GetLanternsMaster() // whoever became it last
+{
+    for (const GuildMember& member : std::views::reverse(Lanterns().members))
+        if (member.rank == kGuildMaster)
+            return std::u16string(member.name);
+    return {};
+}
+
+bool LeadsLanterns(const GamePeer& player)
+{
+    const GuildMember* const self = FindMember(player.GetConfig().personId.value);
+    return self && self->rank == kGuildMaster;
+}
 
 static void TellGuildCraft(GamePeer& player);
 

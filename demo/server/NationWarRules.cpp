@@ -1,6 +1,7 @@
 // The River League is at war with the Hill Union for a while, and elects an emperor.
 #include "core/Format.h"
 #include "demo/server/LoopbackServer.h"
+#include "demo/server/Nations.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Rules.h"
 #include "demo/server/Travel.h"
@@ -29,18 +30,7 @@ namespace
     };
 }
 
-static constexpr NationId kLeague{ 1 }, kHillUnion{ 2 };
-
 // --- The war ---------------------------------------------------------------------------------------------------------
-
-static void TellNations(GamePeer& player)
-{
-    const auto all = std::make_unique<AllNations>();
-    all->kind = AllNations::kAll;
-    all->nations[0] = { .id = kLeague, .name{ u"The River League" }, .enemies = { kHillUnion } };
-    all->nations[1] = { .id = kHillUnion, .name{ u"The Hill Union" }, .enemies = { kLeague } };
-    player.SendPacked(GAMEMSG_RESPONSE_ALLNATIONINFO, *all);
-}
 
 static void BeginNationWar(GamePeer& player, const OtherPlayer&)
 {
@@ -48,7 +38,7 @@ static void BeginNationWar(GamePeer& player, const OtherPlayer&)
     NationWar& own = StateOf<NationWar>(player);
     own.left = seconds;
     own.state = {};
-    own.state.own = { .id = kLeague, .capital = demo::kAshgrove, .soldiers = 240, .generals = 3 };
+    own.state.own = { .id = kRiverLeague, .capital = demo::kAshgrove, .soldiers = 240, .generals = 3 };
     own.state.enemies[0] = { .id = kHillUnion, .capital = 0, .soldiers = 310, .generals = 2 };
     own.state.own.name = u"The River League";
     own.state.enemies[0].name = u"The Hill Union";

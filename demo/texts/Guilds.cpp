@@ -8,7 +8,7 @@ DEMO_TEXTS(GuildHall, { 11, 162, u"Who travels together gets home safely." }, { 
     { 11, 74, u", led by %s" }, { 0, 110, u"You have a guild already." },
     { 0, 111, u"You have no guild. Look at the list, and apply where you like it, or found one yourself." },
     { 0, 112, u"That is for officers." }, { 0, 114, u"Whoever founds a guild needs level %d and %d friends." },
-    { 0, 115, u"A guild cannot have that name." }, { 0, 116, u"You need level #minlevel# for that." },
+    { 0, 115, u"Such a name has letters and digits only." }, { 0, 116, u"You need level #minlevel# for that." },
     { 8, 9360, u"Members" }, { 8, 9361, u"Lead it" }, { 8, 9362, u"What I can do" }, { 8, 9363, u"Found a guild" },
     { 8, 9364, u"Apply" }, { 8, 9365, u"About the guild" }, { 8, 9366, u"A new guild" }, { 8, 9367, u"Its name" },
     { 8, 9368, u"<<" }, { 8, 9369, u">>" });

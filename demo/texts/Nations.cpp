@@ -38,7 +38,7 @@ DEMO_TEXTS(NationChief, { 8, 1313, u"Dissolve it" }, { 8, 1315, u"Let it lead" }
     { 21, 608, u"Shall %s be no more?" }, { 21, 614, u"A new leader" }, { 21, 615, u"Shall %s be the chief?" },
     { 21, 616, u"Leave the nation" }, { 21, 617, u"Shall your guild leave its nation?" }, { 21, 623, u"A new capital" },
     { 21, 624, u"Shall %s be the capital?" }, { 21, 625, u"Vote the chief out" },
-    { 21, 626, u"Shall another guild lead?" }, { 21, 822, u"%s is the new capital." },
+    { 21, 626, u"Shall another guild lead?" }, { 21, 822, u"The nation wants %s for its capital. Do you agree?" },
     { 21, 857, u"The nation has reached level #nationlevel#." }, { 21, 858, u"Your nation grows" },
     { 7, 731, u"That guild leads the nation." }, { 7, 733, u"Your guild is in no nation." },
     { 7, 801, u"That guild has no village." }, { 7, 888, u"Not while nations are at war." },
