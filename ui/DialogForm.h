@@ -365,7 +365,6 @@ enum class Away : uint8_t
     InFights = InArena | OnBattlefields,
     InLeagueMatches = 4,
     OnBattlegrounds = 8,
-    WhileDressing = 16,
 };
 template <>
 inline constexpr bool kIsBits<Away> = true;

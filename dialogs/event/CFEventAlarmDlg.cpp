@@ -16,10 +16,9 @@ static constexpr const char16_t* kBacks[] = { u"DUI/Image/EventGuageBase-1_212X2
 
 const DialogLayout& CFEventAlarmDlg::Layout() const
 {
-    static constexpr DialogLayout layout = { .file = u"DUI/Data/FEventAlarmDlg/DLG_EventAlarm.ddf",
-        .dialog = u"dialog_eventalarm",
-        .actionMs = 500,
-        .away = Away::WhileDressing };
+    static constexpr DialogLayout layout = {
+        .file = u"DUI/Data/FEventAlarmDlg/DLG_EventAlarm.ddf", .dialog = u"dialog_eventalarm", .actionMs = 500
+    };
     return layout;
 }
 REGISTER_DIALOG(CFEventAlarmDlg, CFEventAlarmDlg::kId);

@@ -13,8 +13,9 @@
 #include "game/common/Language.h"
 #include "game/common/Texts.h"
 #include "game/item/cltPItemInfo.h"
-#include "net/GameRequest.h"
 #include "net/records/CharList.h"
+#include "net/records/HeroChange.h"
+#include "platform/File.h"
 #include "present/ShapePartTables.h"
 #include "present/cltItemSlotController.h"
 #include "present/cltShapeManager.h"
@@ -22,8 +23,6 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
-#include "ui/UiHost.h"
-#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -80,6 +79,7 @@ const DialogLayout& CFChangeCharDlg::Layout() const
         .actionMs = 1, // every frame
         .hidden = true,
         .until = Moment::Elsewhere,
+        .beside = Beside::Nobody,
     };
     return layout;
 }
@@ -121,7 +121,6 @@ static int32_t FindHeroKind(bool isSpecial, int32_t job, bool isMan)
 
 void CFChangeCharDlg::OnCreate()
 {
-    inTheWay = pclClient->GetDUIManager().Conceal(Away::WhileDressing);
     ShowDressingRoom(true);
     TakeOwnLooks();
 }
@@ -130,7 +129,6 @@ void CFChangeCharDlg::OnDestroy()
 {
     stage.Clear();
     ShowDressingRoom(false);
-    inTheWay = {};
 }
 
 void CFChangeCharDlg::TakeOwnLooks()
@@ -297,7 +295,7 @@ void CFChangeCharDlg::ShowWeapons()
     constexpr int32_t gap = 2, specialWidth = 166;
     const auto fileOf = [](const Sheet& sheet, int32_t weapon)
     { return LanguagePath(Format(sheet.file, weapon / 2 + 1).c_str()); };
-    if (ui::TexturePath(fileOf(small, 0).c_str()).empty())
+    if (!platform::FileExists(fileOf(small, 0)))
         return;
     int32_t x = jobs[0]->GetX();
     for (int32_t i = 0; i < int32_t(std::size(jobs)); i++)
@@ -422,26 +420,14 @@ void CFChangeCharDlg::Apply()
 
 std::function<void()> CFChangeCharDlg::MakeChange() const
 {
-    struct Shape
-    {
-        int32_t kind, figure1, figure2;
-        int16_t figure3, unused;
-    };
-    static_assert(sizeof(Shape) == 16);
-    struct TribeChange
-    {
-        Shape shape;
-        int32_t ticket;
-    };
-    static_assert(sizeof(TribeChange) == 20);
     CharListEntry entry{};
     figure.WriteTo(entry);
-    const Shape shape{ kind, entry.figure1, entry.figure2, int16_t(entry.figure3), 0 };
+    const HeroShapeWish shape{ kind, entry.figure1, entry.figure2, entry.figure3 };
     if (ticket == kJobTicket)
         return [kind = kind] { Send(GAMEMSG_REQUEST_CHANGEKIND, kind); };
     if (ticket == kShapeTicket)
-        return [shape] { Send(GAMEMSG_REQUEST_CHANGESHAPE, shape); };
-    return [change = TribeChange{ shape, ticketItem }] { Send(GAMEMSG_REQUEST_CHANGETRIBE, change); };
+        return [shape] { Send(shape); };
+    return [change = HeroTribeWish{ shape, ticketItem }] { Send(change); };
 }
 
 // One ticket has but one use, and a look of its own.

@@ -83,5 +83,4 @@ private:
     bool isMan = true;
     HeroFigure figure;
     HeroStage stage{ *this };
-    Concealment inTheWay; // the menus
 };

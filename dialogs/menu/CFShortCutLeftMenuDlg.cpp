@@ -103,7 +103,7 @@ const DialogLayout& CFShortCutLeftMenuDlg::Layout() const
         .controls = controls,
         .actionMs = 800,
         .hidden = true,
-        .away = Away::InLeagueMatches | Away::WhileDressing,
+        .away = Away::InLeagueMatches,
     };
     return layout;
 }

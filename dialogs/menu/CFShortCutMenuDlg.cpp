@@ -84,7 +84,7 @@ const DialogLayout& CFShortCutMenuDlg::Layout() const
         .controls = controls,
         .actionMs = 1, // every frame
         .hidden = true,
-        .away = Away::InLeagueMatches | Away::WhileDressing,
+        .away = Away::InLeagueMatches,
     };
     return layout;
 }
