@@ -9,11 +9,11 @@
 #include "game/common/Texts.h"
 #include "game/item/BagSearch.h"
 #include "net/GameRequest.h"
+#include "platform/File.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ListColumns.h"
-#include "ui/UiHost.h"
 
 #include <algorithm>
 
@@ -87,7 +87,7 @@ bool CFSelectSol::Open(const PickedItem& newItem)
     const bool revives = form->useKind == kRevive || form->useKind == kReviveAll;
     const char16_t* const background =
         revives ? u"DUI/interface/SelectSolDlg_374X380_00_000_.tga" : u"DUI/interface/SelectSolDlg_328x254_00_000_.tga";
-    if (!ui::TexturePath(background).empty()) // else the layout's own
+    if (platform::FileExists(background)) // else the layout's own
     {
         const Rect window = revives ? Rect{ 324, 198, 652, 452 } : Rect{ 73, 169, 401, 400 };
         SetBackgroundTexture(background);
