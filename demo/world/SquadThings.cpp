@@ -103,7 +103,10 @@ namespace demo
             return SaveRows(u"Item\\Data\\ItemTypeBook.ndt", u"50 columns", books) &&
                    SaveRows(u"Item\\Data\\ItemTypeScroll.ndt", u"40 columns",
                        PaperRow(kNamePaper, u"USE_CHANGESOLNAME") + PaperRow(kTravelLetter, u"USE_ACCOUNTSOLTRANS") +
-                           PaperRow(kHonourLetter, u"USE_HERONEXTGRADE", u"HERONEXTGRADE_120")) &&
+                           PaperRow(kHonourLetter, u"USE_HERONEXTGRADE", u"HERONEXTGRADE_120") +
+                           PaperRow(kTradeTicket, u"USE_CHANGECHAR", u"CHANGECHAR_JOB") +
+                           PaperRow(kLooksTicket, u"USE_CHANGECHAR", u"CHANGECHAR_SHAPE") +
+                           PaperRow(kFamilyTicket, u"USE_CHANGECHAR", u"CHANGECHAR_TRIBE")) &&
                    SaveRows(u"Item\\Data\\ItemTypeStone.ndt", u"18 columns",
                        StoneRow(kMagicStone, kIconSilver, u"DLG_SPECIALSTRENGTH") +
                            StoneRow(kStonePiece, kIconIron, u"DLG_KZSTONEPIECE")) &&
