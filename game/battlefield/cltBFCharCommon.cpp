@@ -362,9 +362,7 @@ void cltBFCharCommon::SetStateByOrder(int32_t order)
     switch (order)
     {
         case kBFMove: SetTurnState(kBFMoved); break;
-        case kBFTrapCancelled:
-            SetTurnState(current.kind == OrderKind::TrapPlant && movedBeforeTrap ? kBFMoved : kBFReady);
-            break;
+        case kBFTrapCancelled: SetTurnState(movedBeforeTrap ? kBFMoved : kBFReady); break;
         case kBFAttack:
         case kBFMagic:
         case kBFMoveAndMagic:
