@@ -21,5 +21,5 @@ DEMO_TEXTS(Hiring, { 7, 1161, u"You have too few points." }, { 7, 2980, u"That t
 DEMO_TEXTS(HeroGrades, { 8, 5111, u"Points: #Point#" }, { 8, 5127, u"Level #SkillLevel#" }, { 8, 5128, u"Now" },
     { 8, 5129, u"Next" }, { 21, 1231, u"Learn" }, { 21, 1232, u"Do you want to learn #Name#? That takes #Num#." },
     { 21, 964, u"A higher grade" }, { 21, 965, u"Do you want to begin the next grade?" },
-    { 7, 698, u"Choose a hero first." }, { 8, 2641, u"Choose what he shall be." }, { 8, 735, u"%d - %d" },
+    { 7, 698, u"Choose a hero first." }, { 8, 2641, u"That takes another hero of level 100." }, { 8, 735, u"%d - %d" },
     { 8, 737, u"%d - %d (%.2f%%)" });
