@@ -153,6 +153,8 @@ void CFFishPoint::Action()
 
 void CFFishPoint::Exchange()
 {
+    if (edited) // a moment ago: that counts, too
+        TakeAmount();
     const PickedItem given = picked.Take(std::clamp(amount, 1, cltItem::kMaxCount));
     if (given.IsThere())
         Send(GAMEMSG_REQUEST_FISH, FishRequest{ .mode = FishRequest::Exchange, .rod = given });

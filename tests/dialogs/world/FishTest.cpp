@@ -79,12 +79,14 @@ TEST_F(FishTest, AlbertTakesAsManyAsThePlayerSays)
         EXPECT_EQ(std::u16string_view(amount->GetText()), taken);
     }
     EXPECT_EQ(std::u16string_view(points->GetText()), u"8 ~ 16");
-    Click(u"button_exchange");
+    amount->SetText(u"3");
+    window->SendEvent(EVENT_DUI_EDITBOX_CHANGE, true, amount);
+    Click(u"button_exchange"); // at once
     ASSERT_EQ(client.sent.size(), 1U);
     const auto request = client.sent[0].Body<FishRequest>();
     ASSERT_TRUE(request);
     EXPECT_EQ(request->mode, FishRequest::Exchange);
     EXPECT_EQ(Entry(request->rod).slot, 21);
-    EXPECT_EQ(Entry(request->rod).item.count, 4);
+    EXPECT_EQ(Entry(request->rod).item.count, 3);
     EXPECT_FALSE(Shown(u"listview_inven"));
 }
