@@ -67,6 +67,9 @@ void OfferAutoBattle(const CDialogInterface* menu)
     offer->ShowOfferOf(autoBattle);
 }
 
+// Another offer in the open box leaves the player's choice.
+void ScrollOfferDlg::OnCreate() { week->SetChecked(true); }
+
 void ScrollOfferDlg::ShowOfferOf(int32_t buffKind)
 {
     if (const StoneTimerFunction* const scroll = pclClient->GetMagicStoneInfo().FindTimerFunc(buffKind))
@@ -88,7 +91,6 @@ void ScrollOfferDlg::ShowOffer(const StoneTimerFunction& scroll)
     explanation->SetText(MessageBoxText(1198).With(u"ScrollName", scroll.name.c_str()));
     week->SetText(MessageBoxText(1200).With(u"itemname", price, u"$num1", offer.weekPrice));
     month->SetText(MessageBoxText(1206).With(u"itemname", price, u"$num2", offer.monthPrice));
-    week->SetChecked(true);
     SetVisible(true);
 }
 

@@ -16,6 +16,7 @@ public:
     void ShowOfferOf(int32_t buffKind); // nothing when no scroll gives it
 
 protected:
+    void OnCreate() override;
     void Buy();
 
     CDUIStatic* title = nullptr;

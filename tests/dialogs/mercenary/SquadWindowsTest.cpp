@@ -406,10 +406,11 @@ TEST_F(SquadWindows, AScrollIsOrderedForAMonth)
     auto& offer = Open<CMsgBox3Dlg>();
     offer.ShowOffer({ .id = 1, .name = u"Guards", .values = { SmallModel::kPotion, 3, 10 } });
     Press(offer, u"radiobutton_30days");
+    offer.ShowOffer({ .id = 2, .name = u"Tents", .values = { SmallModel::kPotion, 4, 12 } }); // the month stays chosen
     Press(offer, u"button_ok");
     const auto order = client.Sent<ScrollOffer>();
     ASSERT_TRUE(order);
-    EXPECT_EQ(order->buffKind, 1);
-    EXPECT_EQ(order->monthPrice, 10);
+    EXPECT_EQ(order->buffKind, 2);
+    EXPECT_EQ(order->monthPrice, 12);
     EXPECT_EQ(order->period, ScrollOffer::Month);
 }
