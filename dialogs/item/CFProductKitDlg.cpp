@@ -215,7 +215,7 @@ void CFProductKitDlg::Tell(const CraftMaterials::Trouble& trouble)
 
 void CFProductKitDlg::TakeNext()
 {
-    Tell(materials.TakeNext());
+    Tell(materials.TakeNext(CraftMaterials::Bags::Hero));
     ShowPlaces();
 }
 

@@ -152,35 +152,40 @@ CraftMaterials::Trouble CraftMaterials::Take(const ItemEntry& entry)
     return {};
 }
 
-CraftMaterials::Trouble CraftMaterials::TakeNext()
+CraftMaterials::Trouble CraftMaterials::TakeNext(Bags bags)
 {
     const int32_t place = FindWaiting(0);
     if (place < 0)
         return { kNothingWaits, 0 };
     const auto [unique, count] = needs[size_t(place)];
-    const cltPItemInfo* const bag = FindBag(0);
-    if (!bag || CountCarried(unique) == 0)
+    if (CountCarried(unique) == 0)
         return { kNotCarried, unique };
     if (CountCarried(unique) < count)
         return { kTooFewInAll, unique };
     Trouble trouble = { kNotCarried, unique }; // all copies are taken
     ItemEntry plainest;
     const auto worth = [](const cltItem& item) { return std::pair(item.grade, item.CountSockets()); };
-    for (int32_t position = cltPItemInfo::kWornSlots; position < bag->GetCount(); position++)
+    const int32_t members = bags == Bags::Squad && IsSingle(unique) ? cltPersonInfo::kSquad : 1;
+    for (int32_t member = 0; member < members && plainest.item.IsEmpty(); member++)
     {
-        ItemEntry entry;
-        entry.slot = int16_t(position);
-        entry.item = *bag->GetRecord(position);
-        if (entry.item.unique != unique || IsTaken(entry))
-            continue;
-        if (IsItemHeld(ItemLocation::Make(0, 0, entry.slot, 0)))
-            trouble = { kOnSale, unique };
-        else if (IsSingle(unique) && entry.item.grade < cltItem::kPlainGrade)
-            trouble = { kWornOut, unique };
-        else if (entry.item.count < count)
-            trouble = { kStackTooSmall, unique };
-        else if (plainest.item.IsEmpty() || worth(entry.item) < worth(plainest.item))
-            plainest = entry;
+        const cltPItemInfo* const bag = FindBag(member);
+        for (int32_t position = cltPItemInfo::kWornSlots; bag && position < bag->GetCount(); position++)
+        {
+            ItemEntry entry;
+            entry.member = uint8_t(member);
+            entry.slot = int16_t(position);
+            entry.item = *bag->GetRecord(position);
+            if (entry.item.unique != unique || IsTaken(entry))
+                continue;
+            if (IsItemHeld(ItemLocation::Make(ItemLocation::Carried, entry.member, entry.slot, 0)))
+                trouble = { kOnSale, unique };
+            else if (IsSingle(unique) && entry.item.grade < cltItem::kPlainGrade)
+                trouble = { kWornOut, unique };
+            else if (entry.item.count < count)
+                trouble = { kStackTooSmall, unique };
+            else if (plainest.item.IsEmpty() || worth(entry.item) < worth(plainest.item))
+                plainest = entry;
+        }
     }
     if (plainest.item.IsEmpty())
         return trouble;

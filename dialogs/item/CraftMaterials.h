@@ -25,6 +25,12 @@ public:
         int32_t unique = 0;
     };
 
+    enum class Bags
+    {
+        Hero,
+        Squad, // the others give what does not stack
+    };
+
     static bool IsSingle(int32_t unique); // does not stack
     static bool CanBeMade(const cltItemInfo& info);
 
@@ -40,7 +46,7 @@ public:
     int32_t CountInSquad(int32_t unique) const; // what the texts name
 
     Trouble Take(const ItemEntry& entry);
-    Trouble TakeNext(); // from the hero's bag, for the first place that waits
+    Trouble TakeNext(Bags bags); // for the first place that waits
     void Release(int32_t place);
     void ReleaseAll();
     template <class T> // CraftRequest or HouseCraftRequest

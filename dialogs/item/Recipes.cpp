@@ -50,7 +50,7 @@ bool TakeAllMaterials(CraftMaterials& materials)
     constexpr int32_t notCarried = 145, tooFewInAll = 147;
     materials.ReleaseAll();
     while (!materials.IsComplete())
-        if (const CraftMaterials::Trouble trouble = materials.TakeNext(); trouble.text)
+        if (const CraftMaterials::Trouble trouble = materials.TakeNext(CraftMaterials::Bags::Squad); trouble.text)
         {
             CDialogInterface::Tell(NotifyText(trouble.text).With(u"itemname", ItemName({ trouble.unique })));
             if (trouble.text == notCarried || trouble.text == tooFewInAll)

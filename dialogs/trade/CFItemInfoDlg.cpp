@@ -343,7 +343,7 @@ TextId CFItemInfoDlg::FindObstacle(std::u16string& name)
         return NotifyText(409);
     materials.ReleaseAll();
     while (!materials.IsComplete())
-        if (const CraftMaterials::Trouble trouble = materials.TakeNext(); trouble.text)
+        if (const CraftMaterials::Trouble trouble = materials.TakeNext(CraftMaterials::Bags::Squad); trouble.text)
         {
             name = ItemName({ trouble.unique });
             return NotifyText(trouble.text);
