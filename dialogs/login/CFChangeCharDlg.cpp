@@ -147,6 +147,7 @@ void CFChangeCharDlg::TakeOwnLooks()
             if (FindHeroKind(true, i, man) == kind)
                 tribe = kSpecial, job = i, isMan = man && i == 0;
     }
+    prefersMan = isMan;
     const auto placeOf = [&](ShapePartList list)
     { return std::max(shapes.GetPartTables().FindSlot(list, person->GetLookValues().shapes[list]), 0); };
     figure = { placeOf(kHeads), placeOf(kHair), placeOf(kHairColours), placeOf(kSkins) };
@@ -160,7 +161,7 @@ void CFChangeCharDlg::OpenWith(int32_t newTicket, int32_t newTicketItem)
         return BecomeArcher();
     Show();
     if (ticket == kWhipTicket)
-        Choose(kSpecial, 2);
+        Choose(kSpecial, 2, false);
     ShowPage(ticket == kJobTicket ? kJobPage : ticket == kShapeTicket ? kShapePage : kTribePage);
 }
 
@@ -202,27 +203,34 @@ void CFChangeCharDlg::ChooseTribe(int32_t newTribe)
 {
     if (newTribe == kRegular && ticket == kWhipTicket)
         return Tell(NotifyText(3154));
-    if (newTribe != tribe)
-        Choose(newTribe, 0);
+    if (newTribe != tribe) // the special ones are women until he says otherwise
+        Choose(newTribe, 0, newTribe == kRegular && prefersMan);
+}
+
+void CFChangeCharDlg::ChooseSpecialJob(int32_t newJob)
+{
+    if (newJob != job)
+        Choose(kSpecial, newJob, prefersMan);
 }
 
 void CFChangeCharDlg::ChooseSex(bool toMan)
 {
+    if (toMan != isMan)
+        Choose(tribe, job, toMan);
     if (toMan == isMan)
-        return;
-    isMan = toMan;
-    Choose(tribe, job);
+        prefersMan = toMan;
 }
 
-void CFChangeCharDlg::Choose(int32_t newTribe, int32_t newJob)
+void CFChangeCharDlg::Choose(int32_t newTribe, int32_t newJob, bool asMan)
 {
     constexpr int32_t withWhip = 3, withBow = 4;
-    const int32_t chosen = FindHeroKind(newTribe == kSpecial, newJob, isMan);
+    const int32_t chosen = FindHeroKind(newTribe == kSpecial, newJob, asMan);
     const cltKindInfo* const info = FindKindInfo(chosen);
     if (!info || !info->IsAvailable())
         return;
     tribe = newTribe;
     job = newJob;
+    isMan = asMan && HasMen(tribe, job);
     kind = chosen;
     const WeaponType weapon = info->GetWeaponType();
     figure.body = weapon == WeaponType::Whip                          ? withWhip
@@ -267,7 +275,7 @@ void CFChangeCharDlg::ShowChoices()
     SelectButton(tribes, tribe);
     man->SetSelected(isMan);
     woman->SetSelected(!isMan);
-    man->SetEnabled(tribe == kRegular || job == 0);
+    man->SetEnabled(HasMen(tribe, job));
     const char16_t* const weapon = pclClient->GetAttackTypeInfoManager().GetKindWpnTypeName(kind);
     const char16_t* const words = pclLogic->GetKindInfoSet().GetUniqueExplain(kind);
     jobText->SetText(Format(u"%s\r\n%s", weapon ? weapon : u"", words ? words : u""));

@@ -44,13 +44,14 @@ private:
     void ShowFormerPage() { ShowPage(page - 1); }
     void ShowNextPage() { ShowPage(page + 1); }
     void RefuseTab();
-    void ChooseJob(int32_t newJob) { Choose(kRegular, newJob); }
-    void ChooseSpecialJob(int32_t newJob) { Choose(kSpecial, newJob); }
+    void ChooseJob(int32_t newJob) { Choose(kRegular, newJob, prefersMan); }
+    void ChooseSpecialJob(int32_t newJob);
     void ChooseTribe(int32_t newTribe);
     void ChooseMan() { ChooseSex(true); }
     void ChooseWoman() { ChooseSex(false); }
-    void ChooseSex(bool man);
-    void Choose(int32_t newTribe, int32_t newJob);
+    void ChooseSex(bool toMan);
+    void Choose(int32_t newTribe, int32_t newJob, bool asMan);
+    static bool HasMen(int32_t ofTribe, int32_t ofJob) { return ofTribe == kRegular || ofJob == 0; }
     void ShowFormerPart(int32_t part) { ChangePart(part, -1); }
     void ShowNextPart(int32_t part) { ChangePart(part, 1); }
     void ChangePart(int32_t part, int32_t step);
@@ -80,7 +81,7 @@ private:
     int32_t ticket = kTribeTicket, page = -1;
     int32_t ticketItem = 0;
     int32_t tribe = kRegular, job = 0, kind = 0;
-    bool isMan = true;
+    bool isMan = true, prefersMan = true; // not all can be one
     HeroFigure figure;
     HeroStage stage{ *this };
 };
