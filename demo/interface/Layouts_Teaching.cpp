@@ -1,6 +1,7 @@
 // Players teach each other, and guide newcomers.
 #include "demo/interface/DavArt.h"
 #include "demo/interface/DrawnLayout.h"
+#include "demo/interface/ItemArt.h"
 #include "demo/interface/Palette.h"
 #include "demo/interface/VillageArt.h"
 #include "dialogs/community/CFInstructAcceptDlg.h"
@@ -42,6 +43,7 @@ static constexpr ControlPlace kLesson[] = {
     { .name = u"statictext_explain", .place = { 12, 414, 350, 450 }, .fontSize = 13 },
     Small(u"button_instruct", { 122, 454, 242, 480 }, 14642),
     Small(u"button_mini", { 312, 4, 332, 24 }, 9850),
+    { .name = kCross, .place = { 339, 3, 360, 24 }, .art = &kCloseArt },
 };
 DRAWN_LAYOUT(CFInstructInfoDlg, { { 364, 490 }, { 560, 110 }, &kDavLogArt }, kLesson);
 
