@@ -15,7 +15,8 @@ public:
 
     // Adds a file to the installed data, by the program's path spelling.
     void Install(std::u16string_view path, std::string_view bytes);
-    void InstallWide(std::u16string_view path, std::u16string_view text); // UTF-16 with mark
+    // UTF-16 with its mark; "<data>" right behind that is not found, so a table begins with a remark.
+    void InstallWide(std::u16string_view path, std::u16string_view text);
 
     std::filesystem::path installed, user;
 

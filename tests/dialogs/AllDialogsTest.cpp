@@ -173,7 +173,7 @@ TEST_P(AllDialogs, LiveThroughEverythingThatAPlayerTries)
     const bool isRedrawn = GetParam() == Game::Redrawn;
     Player player(client, isRedrawn);
     client.folder.InstallWide(
-        LanguagePath(u"Font/FontInfo.ndt"), u"<data>\r\n<end>\r\n"); // else each window looks for it anew
+        LanguagePath(u"Font/FontInfo.ndt"), u"// none\r\n<data>\r\n<end>\r\n"); // else each window looks for it anew
     player.Open(CFMsgBoxDlg::kId);
     for (const WindowId id : AllWindowIds())
     {

@@ -109,7 +109,7 @@ TEST_F(DevTools, ACourseKeepsItsMonsterWhenTheNumberIsChanged)
     const WindowId editor = cltDEVBFTrigger::kId, form = cltDEVBFTriggerSub::kId;
     constexpr int32_t load = 2559, conditions = 1997, edit = 2100, number = 1606, confirm = 2563;
     client.folder.InstallWide(u"LANG/KOR/COMMAND/TbsTriggerCategory.ndt",
-        u"<data>\r\ncategory\tkind\ttype\r\n일반\tTRIGGER\tMONSTERKILL2\tCHARKIND\tCOUNT\r\n<end>\r\n");
+        u"// forms\r\n<data>\r\ncategory\tkind\ttype\r\n일반\tTRIGGER\tMONSTERKILL2\tCHARKIND\tCOUNT\r\n<end>\r\n");
     client.OpenDevTool(19);
     Press(editor, load);
     auto& list = Control<CDUIListBox>(editor, conditions);
@@ -128,7 +128,7 @@ TEST_F(DevTools, ACourseKeepsWhatItsFormCannotShow)
     constexpr int32_t noSide = 8, oneAndAHalf = 1500;
     constexpr const char16_t* file = u"NBattleField/TriggerData/1.TRG";
     client.folder.InstallWide(u"LANG/KOR/COMMAND/TbsTriggerCategory.ndt",
-        u"<data>\r\ncategory\tkind\ttype\r\n일반\tTRIGGER\tAREAENTER\tAREAINDEX\tALLY\r\n"
+        u"// forms\r\n<data>\r\ncategory\tkind\ttype\r\n일반\tTRIGGER\tAREAENTER\tAREAINDEX\tALLY\r\n"
         u"일반\tTRIGGER\tCOUNTDOWN\tTIME\r\n<end>\r\n");
     TriggerDocument course;
     course.map = 3;
