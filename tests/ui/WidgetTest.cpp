@@ -32,6 +32,7 @@ namespace
         {
             DdfLoader file;
             file.Parse("dialog>dialog,window,100,50,400,300,\n" + std::string(line) + '\n');
+            const int32_t before = dialog.GetControlCount();
             EXPECT_TRUE(file.CreateDialogAndFinish(&dialog, { 1 }, u"window",
                 [](int32_t event, int32_t, CDUIControl*, void*)
                 {
@@ -39,7 +40,7 @@ namespace
                     return true;
                 }));
             events.clear();
-            return dynamic_cast<T&>(*dialog.GetControl(0));
+            return dynamic_cast<T&>(*dialog.GetControl(before));
         }
         void ClickIn(const CDUIControl& control, int32_t x, int32_t y)
         {
