@@ -18,6 +18,7 @@
 #include "tests/TestFolder.h"
 #include "tests/platform/GraphicsFixture.h"
 
+#include <latch>
 #include <numbers>
 
 using platform::Image;
@@ -123,11 +124,25 @@ struct CharacterTest : GraphicsTest
     NiMeshUpdateProcess process;
 };
 
+// Keeps the loader busy until the test has seen what it wants to see before.
+struct LoadedFirst : N3DCObject
+{
+    LoadState Do_Load(const char*) override
+    {
+        seen.wait();
+        return kLoaded;
+    }
+    std::latch seen{ 1 };
+};
+
 TEST_F(CharacterTest, IsBuiltOnTheLoaderAndGoesWithoutATrace)
 {
+    const NiPointer<LoadedFirst> first = new LoadedFirst;
+    GetBackgroundLoader().LoadOrQueue(*first, "", kLoadInBackground);
     const Char3DKey hero = chars.CreateChar("HEROMSWD2", 3, -2, kLoadInBackground, true);
     EXPECT_EQ(chars.GetCharState(hero), kLoading);
     EXPECT_TRUE(chars.SetTargetAnimation(hero, kWalk, 1)) << "kept until it is ready";
+    first->seen.count_down();
     Settle(hero);
     EXPECT_EQ(chars.GetCharPosition(hero), NiPoint3(3, -2, 0));
     Run(0.5f);
