@@ -23,6 +23,7 @@
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIImageStatic.h"
 #include "ui/ControlFillers.h"
+#include "ui/cltDUIManager.h"
 
 #include <algorithm>
 
@@ -129,6 +130,7 @@ void CFChangeCharDlg::OnDestroy()
 {
     stage.Clear();
     ShowDressingRoom(false);
+    inTheWay = {};
 }
 
 void CFChangeCharDlg::TakeOwnLooks()
@@ -446,6 +448,7 @@ void CFChangeCharDlg::BecomeArcher()
     const auto close = [this] { CloseDialog(); };
     if (!FindKindInfo(kind))
         return close();
+    inTheWay = pclClient->GetDUIManager().ConcealAllBut(GetDialogId(), true);
     Ask(
         MessageBoxText(1525), MessageBoxText(1526),
         [this, send = MakeChange()]

@@ -84,4 +84,5 @@ private:
     bool isMan = true, prefersMan = true; // not all can be one
     HeroFigure figure;
     HeroStage stage{ *this };
+    Concealment inTheWay; // of a question without the window
 };
