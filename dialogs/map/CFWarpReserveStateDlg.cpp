@@ -1,5 +1,7 @@
 #include "dialogs/map/CFWarpReserveStateDlg.h"
 
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
 #include "game/cltClient.h"
 #include "game/common/cltMapPosInfoManager.h"
 #include "game/world/cltMapManager.h"
@@ -40,10 +42,13 @@ void CFWarpReserveStateDlg::SetReservation(int32_t index, int32_t count)
     }
 }
 
+// False: there is nothing to wait for. He may have got there by another way.
 bool CFWarpReserveStateDlg::ShowText()
 {
     const MapPosInfo* const place = pclClient->GetMapPosInfo().GetMapPosInfo(reservation);
-    const char16_t* const map = place ? pclClient->GetMapManager().GetMapName(place->map) : nullptr;
+    const cltCharClient* const self = FindOwnChar();
+    const bool isThere = place && self && self->GetMapIndex() == place->map;
+    const char16_t* const map = place && !isThere ? pclClient->GetMapManager().GetMapName(place->map) : nullptr;
     if (map)
         line->SetText(InterfaceText(1030).With(u"mapname", map, u"$charnum", waiting));
     return map != nullptr;
@@ -58,8 +63,8 @@ void CFWarpReserveStateDlg::Action()
         return;
     if (passed / blink % 2)
         line->ClearText();
-    else
-        ShowText();
+    else if (!ShowText())
+        return CloseDialog();
     if (passed > patience)
         Ask(WarpReservationRequest::kStillWaits);
 }
