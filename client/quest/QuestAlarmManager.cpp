@@ -51,7 +51,10 @@ void QuestAlarmManager::CheckQuestAlarms()
     const PersonQuestProgress* const progress = FindOwnQuests();
     if (!isProgressTold || !own || own->IsOnMapWithFlag() || !own->GetPersonInfo() || !progress)
         return;
-    const auto ofCorps = alarms.find(own->GetPersonInfo()->GetCorpsInfo().GetSelectedCorps());
+    const int32_t corps = own->GetPersonInfo()->GetCorpsInfo().GetSelectedCorps();
+    // Those of his former main one wait until it is that again.
+    std::erase_if(pending, [corps](const auto& entry) { return entry.second->isArmed = entry.second->corps != corps; });
+    const auto ofCorps = alarms.find(corps);
     for (size_t i = 0; ofCorps != alarms.end() && i < ofCorps->second.size(); i++)
     {
         QuestAlarm& alarm = ofCorps->second[i];

@@ -36,7 +36,7 @@ public:
 
 private:
     std::map<int32_t, std::vector<QuestAlarm>> alarms; // by corps
-    std::multimap<int32_t, const QuestAlarm*> pending; // by the quest's level
+    std::multimap<int32_t, QuestAlarm*> pending;       // by the quest's level
     bool isProgressTold = false;                       // until then every quest looks untouched
     Lives ofHero{ LivesFor::Hero, [this] { ResetQuestAlarms(); } };
 };

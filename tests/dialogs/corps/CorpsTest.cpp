@@ -134,4 +134,9 @@ TEST_F(CorpsTest, HisMainOneBringsNewsOfItsQuests)
     EXPECT_FALSE(client.GetDialog<CFQuestAlarmDlg>());
     client.Receive(GAMEMSG_RESPONSE_CORPS_MAINSELECT, std::array{ 1 });
     EXPECT_TRUE(client.GetDialog<CFQuestAlarmDlg>());
+    client.Receive(GAMEMSG_RESPONSE_CORPS_MAINSELECT, std::array{ 2 });
+    client.Frame();
+    EXPECT_FALSE(client.GetDialog<CFQuestAlarmDlg>()) << "those of the former one go with it";
+    client.Receive(GAMEMSG_RESPONSE_CORPS_MAINSELECT, std::array{ 1 });
+    EXPECT_TRUE(client.GetDialog<CFQuestAlarmDlg>());
 }
