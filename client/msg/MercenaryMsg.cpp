@@ -33,6 +33,8 @@
 #include "game/item/cltItemManagerClient.h"
 #include "game/item/cltPItemInfo.h"
 #include "game/quest/DiaryTodoTable.h"
+#include "game/quest/QuestAlarmManager.h"
+#include "game/quest/cltQuestManagerOld.h"
 #include "game/world/cltMapManager.h"
 #include "net/MsgBody.h"
 #include "net/records/Mercenaries.h"
@@ -371,6 +373,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILL)
         before.level == news->level && before.exp >= GetLevelUpExp(neededExperience, news->level + 1);
     if ((news->sign == '-' || !couldRise) && person == FindOwnPerson()) // told once
         GetSkillManager().NotifyMakeSkillLevelUp(news->skill);
+    if (before.level != news->level && person == FindOwnPerson())
+        GetQuestManager().GetAlarms().CheckQuestAlarms(); // some quests are for craftsmen
     RefreshDialog<CFNewMakeSkillInfoDlg>();
     RefreshDialog<CFChatHeroNPCDlg>();
 }
