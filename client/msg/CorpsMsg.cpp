@@ -45,6 +45,13 @@ static void ShowCorps(int32_t corps)
     Quests().GetAlarms().CheckQuestAlarms();
 }
 
+// He has joined one.
+static void EndInvitation()
+{
+    for (const WindowId id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId, CFCorpsCreateAlarmDlg::kId })
+        pclClient->CloseDialog(id);
+}
+
 // Who wants to come along; 0: nobody.
 static void ShowWaiting(int32_t kind)
 {
@@ -94,8 +101,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_INFO)
         ShowCorps(news->corps);
     if (!news->closes)
         return;
-    for (const WindowId id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId })
-        CloseDialog(id);
+    EndInvitation();
     ShowWaiting(FindOwnChar() ? FindOwnChar()->GetWaitingCorps().kind : 0);
 }
 
@@ -124,8 +130,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CORPS_SOL_ETC)
         GetOrOpenDialog<CFCorpsCreateAlarmDlg>();
         return;
     }
-    for (const WindowId id : { CFCorpsCreate::kId, CFCorpsSolSelect::kId, CFCorpsCreateAlarmDlg::kId })
-        CloseDialog(id);
+    EndInvitation();
     ShowWaiting(news->waitingKind);
 }
 

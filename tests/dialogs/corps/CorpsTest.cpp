@@ -63,6 +63,14 @@ TEST_F(CorpsTest, InvitesUntilHeHasJoined)
     EXPECT_FALSE(client.GetDialog<CFCorpsWaitDlg>());
 }
 
+TEST_F(CorpsTest, TheCorpsThatHeJoinsEndsTheInvitation)
+{
+    client.Receive(GAMEMSG_RESPONSE_CORPS_SOL_ETC, CorpsStateNews{});
+    client.Receive(GAMEMSG_RESPONSE_CORPS_INFO, CorpsNews{ .corps = 1, .isSelected = 1, .closes = 1 });
+    client.Frame();
+    EXPECT_FALSE(client.GetDialog<CFCorpsCreateAlarmDlg>());
+}
+
 TEST_F(CorpsTest, TheHallIgnoresPlacesThatItLacks)
 {
     CorpsHallNews news;
