@@ -1,7 +1,7 @@
 #include "demo/texts/DemoText.h"
 
 DEMO_TEXTS(TownRefusals, { 8, 104, u"Healer" }, { 8, 397, u"I look after the sick and the tired." },
-    { 8, 222, u"Name" }, { 8, 1228, u"Health" }, { 8, 12, u"Heal all" }, { 8, 13, u"Heal him" },
+    { 8, 222, u"Rank" }, { 8, 1228, u"Price" }, { 8, 12, u"Heal all" }, { 8, 13, u"Heal him" },
     { 8, 318, u"Who is ill" }, { 8, 323, u"Who has fallen" },
     { 11, 169, u"Level #curlevel# of #maxlevel#, #curexp# of #nextexp#, power #minpower# to #maxpower#" },
     { 11, 242, u"Here your mercenaries learn while you travel." }, { 11, 239, u"An easy lesson" },
