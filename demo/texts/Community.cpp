@@ -19,7 +19,7 @@ DEMO_TEXTS(Parties, { 8, 640, u"You are alone." }, { 8, 641, u"Members: #curmemb
     { 21, 355, u"You were sent away from the party." }, { 21, 357, u"#leader# asks you to go together. Booty: #mode#" },
     { 21, 472, u"Warp to %s?" }, { 21, 940, u"Let #name# lead?" }, { 21, 1003, u"Turn the party into a raid?" },
     { 21, 1448, u"Leave the party?" }, { 8, 141, u"Warp" }, { 8, 2932, u"Let lead" },
-    { 7, 1583, u"Only who leads the raid can ask others." }, { 7, 1949, u"#CharName# leads the party." },
+    { 7, 1583, u"Only who leads can do that." }, { 7, 1949, u"#CharName# leads the party." },
     { 7, 3225, u"Not on the stage." }, { 7, 3236, u"Not on the stage." });
 
 DEMO_TEXTS(Friends, { 8, 9854, u"People you know" }, { 8, 9855, u"Friends" }, { 8, 9856, u"New ones" },

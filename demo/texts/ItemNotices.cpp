@@ -38,11 +38,11 @@ DEMO_TEXTS(UsingThings, { 21, 374, u"Do you want to unpack it?" }, { 7, 443, u"T
     { 7, 3175, u"It has to stay where it is." }, { 7, 3177, u"Only your own mercenaries can use that." },
     { 7, 3136, u"Not during the hunt." }, { 7, 3289, u"It is shown as: %s" },
     { 7, 3291, u"Something else is shown in its place." }, { 7, 3363, u"Nobody knows this thing." },
-    { 7, 3559, u"This is not what you can wear there." }, { 7, 3695, u"Close the other window first." },
-    { 7, 3694, u"It is part of a trade." }, { 7, 3722, u"You already have one of these." },
-    { 7, 3079, u"Finish what you are doing first." }, { 7, 3656, u"You have too few points." },
-    { 7, 3657, u"The best there is!" }, { 21, 568, u"Do you want to rent this bag?" }, { 8, 1085, u"closed" },
-    { 8, 1086, u"open" }, { 8, 1082, u"A bag to rent" });
+    { 7, 3695, u"Close the other window first." }, { 7, 3694, u"It is part of a trade." },
+    { 7, 3722, u"You already have one of these." }, { 7, 3079, u"Finish what you are doing first." },
+    { 7, 3656, u"You have too few points." }, { 7, 3657, u"The best there is!" },
+    { 21, 568, u"Do you want to rent this bag?" }, { 8, 1085, u"closed" }, { 8, 1086, u"open" },
+    { 8, 1082, u"A bag to rent" });
 
 DEMO_TEXTS(FurnitureKinds, { 3, 6270, u"Bed" }, { 3, 6273, u"Chair" }, { 3, 6272, u"Chest" }, { 3, 6282, u"Workbench" },
     { 3, 6286, u"Desk" }, { 3, 6291, u"Bookcase" }, { 3, 6284, u"Sofa" }, { 3, 6271, u"Table" },

@@ -20,7 +20,8 @@ DEMO_TEXTS(RefusedToUse, { 7, 215, u"That does not work now." }, { 7, 217, u"You
     { 7, 974, u"You first need a service for your stamina." }, { 7, 975, u"You still have stamina." },
     { 7, 933, u"Not on this map." }, { 7, 934, u"Its time is over." }, { 7, 960, u"You have no guild." },
     { 7, 1145, u"It is sealed." }, { 7, 1191, u"His time with you is over." },
-    { 7, 1187, u"The holy fruit still works." }, { 7, 1229, u"You have so many battles left that no more fit in." },
+    { 7, 3559, u"He does not stay longer, at any price." }, { 7, 1187, u"The holy fruit still works." },
+    { 7, 1229, u"You have so many battles left that no more fit in." },
     { 7, 1324, u"There is no room for another one." }, { 7, 1388, u"His grade is too low." },
     { 7, 1933, u"He has not been with you for a month yet." }, { 7, 1588, u"That is for houses." },
     { 7, 1591, u"Not in this house." }, { 7, 3069, u"You still have the taste of the last ones in your mouth." },
@@ -50,7 +51,7 @@ DEMO_TEXTS(RefusedByTheServer, { 7, 89, u"That recommendation does not count (33
     { 7, 1150, u"The server refuses that (5227)." }, { 7, 1234, u"The server refuses that (5228)." },
     { 7, 1180, u"The server refuses that (5229)." }, { 7, 1690, u"The server refuses that (5240)." },
     { 7, 1796, u"The server refuses that (38)." }, { 7, 2905, u"News of your house: 46" },
-    { 7, 3028, u"News of your house: 48" }, { 7, 1681, u"That is done in your own house." },
+    { 7, 3028, u"News of your house: 48" }, { 7, 1681, u"You need a house of your own for that." },
     { 7, 1204, u"Nothing has changed." }, { 7, 1358, u"That was enough for today." },
     { 7, 1685, u"The trap needs other ground." }, { 7, 3693, u"All places for it are taken." },
     { 7, 3678, u"Nobody can go home from this map." }, { 8, 6850, u"That is not possible now." });

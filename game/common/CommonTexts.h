@@ -70,7 +70,7 @@ namespace texts
     inline constexpr TextId ChooseFight = NotifyText(294);        // Choose a fight first.
     inline constexpr TextId TakesPartElsewhere = NotifyText(183); // You take part in something else.
     inline constexpr TextId TakesLevel = NotifyText(17);          // That takes level #level#.
-    inline constexpr TextId LeaderOnly = NotifyText(1583);        // Only who leads the raid can ask others.
+    inline constexpr TextId LeaderOnly = NotifyText(1583);        // Only who leads can do that.
     inline constexpr TextId ItemBeforeStones = NotifyText(126);   // First the item, then its stones.
     inline constexpr TextId WorldList = MessageBoxText(1197);
     inline constexpr TextId CombatMatch = MessageBoxText(736);
