@@ -212,7 +212,7 @@ void CFChangeCharDlg::ChooseTribe(int32_t newTribe)
 void CFChangeCharDlg::ChooseSpecialJob(int32_t newJob)
 {
     if (newJob != job)
-        Choose(kSpecial, newJob, prefersMan);
+        Choose(kSpecial, newJob, false);
 }
 
 void CFChangeCharDlg::ChooseSex(bool toMan)
