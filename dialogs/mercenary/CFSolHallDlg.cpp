@@ -235,8 +235,7 @@ void CFSolHallDlg::PutIn()
     } refusals[] = { { place == 0, kNotTheHero }, { !sol || !sol->IsUsed(), kNobody }, { sol && IsLent(*sol), kNotHis },
         { self->IsInBattle() && ((sol && sol->IsSlot(1)) || (stored && stored->IsSlot(1))), kNotInBattle },
         { self->GetBattlefieldIndex() >= 0, kNotThere }, { sol && sol->GetLife() <= 0, kFallen },
-        { selected < 0, kNoPlace }, { selected >= 0 && IsOver(selected), kPlaceIsOver },
-        { sol && !sol->IsPeriodActive(), kPeriodIsOver } };
+        { selected < 0, kNoPlace }, { selected >= 0 && IsOver(selected), kPlaceIsOver } };
     for (const auto& refusal : refusals)
         if (refusal.applies)
             return Tell(NotifyText(refusal.notice));
@@ -249,6 +248,12 @@ void CFSolHallDlg::PutIn()
         InterfaceText(kPutIn), question,
         [command = stored ? HallCommand::kExchange : HallCommand::kPutIn, member, there]
         {
+            const cltPersonInfoChild* const owner = FindOwnPerson();
+            const cltSolInfo* const leaver = owner ? owner->GetSol(member.GetPlace()) : nullptr;
+            if (!leaver)
+                return;
+            if (!leaver->IsPeriodActive())
+                return Tell(NotifyText(kPeriodIsOver));
             ::Ask(command, HallMove{ member, there });
             pclClient->GetSquadSelection().Select(0); // he goes
         },
