@@ -16,12 +16,12 @@ DEMO_TEXTS(MemberValues,
         u"<C10>Attack  #mindamage# - #maxdamage##herodamage#</C>\\r<C07>Defence  #def##herodef#</C>\\rAgainst magic  #magicdef#\\rStrength in battle  #battlepower#\\r" },
     { 8, 5866, u" (+%d)" }, { 8, 5870, u"<C25>Speed  %d%%</C>" },
     { 8, 5832,
-        u"<C06>#charname#</C>\\rLevel  #level#\\rExperience  #curexp# / #nextexp#\\rFree points  #bonuspoint#\\rGiven points  #sumaddstatus# / #maxaddstatus#\\rSkill points  #skillpoint#\\rBorn  #birthday#\\r" },
+        u"<C06>#charname#</C>\\rLevel  #level#\\rExperience  #curexp# / #nextexp#\\rFree points  #bonuspoint#\\rGiven points  #sumaddstatus# / #maxaddstatus#\\rSkill points  #skillpoint#\\rBorn  #birthday#" },
     { 8, 5834, u"Gained for good" }, { 8, 5346, u"Strength" }, { 8, 5347, u"Dexterity" }, { 8, 5348, u"Vitality" },
     { 8, 5349, u"Wits" }, { 8, 5350, u"Defence" }, { 8, 5351, u"Against magic" }, { 8, 5352, u"Critical" },
     { 8, 5353, u"Series" }, { 8, 5354, u"Least attack" }, { 8, 5355, u"Most attack" },
     { 8, 5356, u"Least damage of things" }, { 8, 5357, u"Most damage of things" },
-    { 8, 5833, u"With you for  #date#\\r" }, { 8, 5835, u"<C06>#classtype#</C>\\rMagic level  #addskill#\\r" });
+    { 8, 5833, u"\\rWith you for  #date#" }, { 8, 5835, u"<C06>#classtype#</C>\\rMagic level  #addskill#\\r" });
 
 DEMO_TEXTS(ItemFacts, { 17, 5960, u"With gifts" }, { 17, 5961, u"" }, { 12, 3, u"Fills %d\\r" });
 

@@ -135,6 +135,7 @@ std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name)
         u"$maxaddstatus", (member.GetLevel() - 1) * statsALevel, u"$skillpoint", learns ? member.GetSkillPoints() : 0,
         u"$addskillpoint", learns ? maxLearned - record.learnedPoints : 0, u"birthday", birthday, u"$age",
         now ? int32_t(now->Year()) - int32_t(record.birthday.Year()) : 0);
+    text += MakeBonusText(record);
     const bool isRented = IsRented(member);
     if (isRented && now)
     {
@@ -142,7 +143,7 @@ std::u16string MakeGeneralText(cltSolInfo& member, const char16_t* name)
         FormatDurationText(*now, PeriodUntil(*now, record.period), left, std::size(left));
         text += Fill(5833, u"date", left);
     }
-    return text + MakeBonusText(record) + ListCollectionBonuses(kind);
+    return text + ListCollectionBonuses(kind);
 }
 
 // What the hero has specialised in, under a heading of its own.
