@@ -2,6 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "dialogs/community/CFChatDlg.h"
 #include "dialogs/community/CFCommunityListDlg.h"
+#include "dialogs/community/CFGuildAddAcceptDlg.h"
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
@@ -76,7 +77,10 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
     {
         NGuildUnit* const former = guilds.GetMyGuildInfo();
         if (!former || former->GetId() != guild->GetId())
-            SendMsg(cltMsg(kRequestMyNation, 0, nullptr)); // for its chat, its page and letters to it
+        {
+            InvitationDlg::SendHome(CFGuildAddAcceptDlg::kId); // he may have applied to this one, and others want him
+            SendMsg(cltMsg(kRequestMyNation, 0, nullptr));     // for its chat, its page and letters to it
+        }
         else
         { // what it makes is told by other messages
             guild->GetCraftOrder() = former->GetCraftOrder();

@@ -35,6 +35,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO)
     record.partnerChar = pair->charId;
     record.progress = pair->progress;
     record.isListed = pair->isListed != 0;
+    if (pair->personId)
+        InvitationDlg::SendHome(CFMentorInviteDlg::kId);
     SetDialogVisible(pair->personId ? kListDlg : kRewardDlg, false);
     RefreshDialog(kListDlg);
     RefreshDialog(kRewardDlg); // another partner, or further progress

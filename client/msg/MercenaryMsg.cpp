@@ -2,6 +2,7 @@
 #include "client/msg/ClientMsgMap.h"
 #include "core/WindowIds.h"
 #include "dialogs/community/CFEmoInfoDlg.h"
+#include "dialogs/community/CFGuildAddAcceptDlg.h"
 #include "dialogs/corps/CFCorpsWaitDlg.h"
 #include "dialogs/item/CFNewMakeSkillInfoDlg.h"
 #include "dialogs/menu/CFExitGameModeDlg.h"
@@ -208,7 +209,10 @@ static void ShowGuildRoom(bool hasGuild)
     if (pclClient->IsGuildSystemOn())
         return;
     if (hasGuild)
+    {
+        InvitationDlg::SendHome(CFGuildAddAcceptDlg::kId);
         ShowDialog(kGuildGateWindow);
+    }
     else
         pclClient->CloseDialog(kGuildGateWindow);
     MarkMenu({ kGuildBoardButton }, hasGuild);

@@ -164,8 +164,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MYNATIONINFO)
     // Some servers name what the nation stores before the notice, which always ends the message.
     if (const size_t size = BodyOf(msg).size(); size > sizeof(MyNationInfo))
         nation->notice = FieldText(msg.Records<char16_t>(int32_t(size - sizeof nation->notice), kPostedLength));
-    if (const NationId former = GetNationTable().GetOwn().id; former && former != nation->id)
+    const NationId former = GetNationTable().GetOwn().id;
+    if (former && former != nation->id)
         EndOf(LivesFor::Nation);
+    if (nation->id && former != nation->id) // his guild may have founded it
+        InvitationDlg::SendHome(CFNationInviteAcceptDlg::kId);
     GetNationTable().GetOwn() = *nation;
     RefreshDialog<CFNationBaseDlg>();
     RefreshDialog<CFNationChiefBaseDlg>();

@@ -58,17 +58,9 @@ static void HandOn(const cltMsg& msg)
     RefreshDialog<CFPSApplyDlg>();
 }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEJOIN)
-{
-    InvitationDlg::SendHome(CFPartyInviteDlg::kId);
-    HandOn<PartyFounded, &CFPartyDlg::OnPartyCreated>(msg);
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_CREATEJOIN) { HandOn<PartyFounded, &CFPartyDlg::OnPartyCreated>(msg); }
 
-ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_JOIN)
-{
-    InvitationDlg::SendHome(CFPartyInviteDlg::kId);
-    HandOn<PartyJoined, &CFPartyDlg::OnPartyJoined>(msg);
-}
+ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_JOIN) { HandOn<PartyJoined, &CFPartyDlg::OnPartyJoined>(msg); }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_PARTY_DELETE) { HandOn<int32_t, &CFPartyDlg::OnPartyDeleted>(msg); }
 

@@ -41,6 +41,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_STATUS)
     {
         MarkMenu({ kTeamLeagueButton }, false);
         CloseDialog(CFBFTeamLeagueApplyDlg::kId);
+        InvitationDlg::SendHome(CFBFTeamLeagueInviteSelectDlg::kId);
         return LeaveTeam(*self);
     }
     GetTeamLeagueData().SetOpenHere(told->status < firstOfRelay);
@@ -133,6 +134,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_ROOMINFO)
     cltCharClient* const self = FindOwnChar();
     if (!room || room->room < 0 || !self)
         return;
+    InvitationDlg::SendHome(CFBFTeamLeagueInviteSelectDlg::kId); // he is in a team
     if (auto* const window = GetOrOpenDialog<CFBFTeamLeagueRoominfoBaseDlg>())
         window->SetRoomInfo(*room);
     self->SetTeamLeagueRoom(room->roomId);

@@ -136,6 +136,7 @@ void CFPartyDlg::Enter(int32_t id, bool fixed)
     Reset();
     party = id;
     isFixed = fixed;
+    InvitationDlg::SendHome(CFPartyInviteDlg::kId);
     cltCharClient* const self = FindOwnChar();
     if (self)
         self->SetPartyId(id);

@@ -76,6 +76,8 @@ void InvitationDlg::SendHome()
 void InvitationDlg::SendHome(WindowId window)
 {
     std::erase_if(line, [window](const Waiting& each) { return each.window == window; });
+    if (IsAsking(window))
+        pclClient->CloseDialog(window);
 }
 
 void InvitationDlg::OnCreate()

@@ -26,7 +26,7 @@ public:
 
     static void CallNext();                // by the dialogs' manager
     static void SendHome();                // the game is left
-    static void SendHome(WindowId window); // he has done what others still ask him to do
+    static void SendHome(WindowId window); // he has done what he is asked to do, by whatever way
 
     bool IsNeverLate() const override { return true; }
     std::optional<uint32_t> AsksSince() const override { return since; }

@@ -53,3 +53,19 @@ TEST(Invitations, ASecondNationsIsNeitherTakenForTheFirstNorLost)
         EXPECT_EQ(answer->nation.value, nation);
     }
 }
+
+TEST(Invitations, WhoHasJoinedByAnotherWayIsAskedNoMore)
+{
+    InvitedClient client;
+    client.InstallLayout<CFNationInviteAcceptDlg>();
+    client.Frame();
+    for (const uint8_t nation : { 7, 9 })
+        client.Receive(GAMEMSG_RESPONSE_INVITENATION, std::array<uint8_t, 124>{ 4, 0, 0, 0, nation });
+    EXPECT_TRUE(client.GetDialog<CFNationInviteAcceptDlg>());
+    MyNationInfo founded;
+    founded.id = { 3 };
+    client.Receive(GAMEMSG_RESPONSE_MYNATIONINFO, founded);
+    client.Frame();
+    EXPECT_FALSE(client.GetDialog<CFNationInviteAcceptDlg>()) << "neither the first nor who waited behind it";
+    EXPECT_TRUE(client.sent.empty()) << "nobody was refused";
+}
