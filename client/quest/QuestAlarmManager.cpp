@@ -52,20 +52,21 @@ void QuestAlarmManager::CheckQuestAlarms()
     if (!isProgressTold || !own || own->IsOnMapWithFlag() || !own->GetPersonInfo() || !progress)
         return;
     const int32_t corps = own->GetPersonInfo()->GetCorpsInfo().GetSelectedCorps();
-    // Those of his former main one wait until it is that again.
-    std::erase_if(pending, [corps](const auto& entry) { return entry.second->isArmed = entry.second->corps != corps; });
+    const auto isOpen = [&](const QuestAlarm& alarm)
+    {
+        return alarm.corps == corps && Quests().GetQuestInfo(alarm.quest) && !progress->IsQuestUnderWay(alarm.quest) &&
+               !progress->AreAllStepsDone(alarm.quest) &&
+               progress->SomeStepAcceptable(alarm.quest, own, progress->GetEntry(alarm.quest)->doneSteps);
+    };
+    // Those of his former main corps, and those that he has grown out of, are told when they are open to him again.
+    std::erase_if(pending, [&](const auto& entry) { return entry.second->isArmed = !isOpen(*entry.second); });
     const auto ofCorps = alarms.find(corps);
     for (size_t i = 0; ofCorps != alarms.end() && i < ofCorps->second.size(); i++)
-    {
-        QuestAlarm& alarm = ofCorps->second[i];
-        const cltQuestRecord* const quest = Quests().GetQuestInfo(alarm.quest);
-        if (!quest || !alarm.isArmed || progress->IsQuestUnderWay(alarm.quest) ||
-            progress->AreAllStepsDone(alarm.quest) ||
-            !progress->SomeStepAcceptable(alarm.quest, own, progress->GetEntry(alarm.quest)->doneSteps))
-            continue;
-        pending.emplace(quest->GetLevel(), &alarm);
-        alarm.isArmed = false;
-    }
+        if (QuestAlarm& alarm = ofCorps->second[i]; alarm.isArmed && isOpen(alarm))
+        {
+            pending.emplace(Quests().GetQuestInfo(alarm.quest)->GetLevel(), &alarm);
+            alarm.isArmed = false;
+        }
     ShowNextQuestAlarm(false);
 }
 

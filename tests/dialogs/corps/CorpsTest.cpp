@@ -147,4 +147,7 @@ TEST_F(CorpsTest, HisMainOneBringsNewsOfItsQuests)
     EXPECT_FALSE(client.GetDialog<CFQuestAlarmDlg>()) << "those of the former one go with it";
     client.Receive(GAMEMSG_RESPONSE_CORPS_MAINSELECT, std::array{ 1 });
     EXPECT_TRUE(client.GetDialog<CFQuestAlarmDlg>());
+    client.Receive(GAMEMSG_RESPONSE_UPDATEQUEST, QuestUpdate{ .quest = quest, .entry = { .doneSteps = 1 } });
+    client.Frame();
+    EXPECT_FALSE(client.GetDialog<CFQuestAlarmDlg>()) << "a game master has spared him the quest";
 }
