@@ -55,6 +55,18 @@ static void ShowJumpHint()
     pclClient->GetOrOpenDialog(kTutorialJumpMsgWindow);
 }
 
+// Its time ends with the step, in whatever way that ends: else no other could be taken until it has run out.
+static void EndTimeAttackOfDone(PersonQuestProgress& progress)
+{
+    int32_t quest = -1, step = 0;
+    const QuestProgressEntry* const entry = progress.GetTimeAttack(quest, step) ? progress.GetEntry(quest) : nullptr;
+    // Once it is complete, only the last pages are left.
+    if (!entry || (entry->currentStep == step && entry->stage != QuestProgressEntry::Complete))
+        return;
+    progress.SetTimeAttack(-1, 0, 0);
+    pclClient->CloseDialog(kQuestTimerWindow);
+}
+
 static void TakeSpecialQuest(PersonQuestProgress& progress, const SpecialQuestRecord& record)
 {
     cltQuestStepInfo& special = progress.GetSpecialQuest();
@@ -78,6 +90,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_QUEST)
             *entry = page->entries[i];
     if (!page->isLast)
         return;
+    EndTimeAttackOfDone(*progress); // they may have been reset
     ShowProgress();
     if (auto* const tracker = GetDialog<CFQuestConditionDlg>())
         tracker->RebuildAll();
@@ -96,12 +109,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST)
     if (entry->currentStep <= 0 && update->entry.currentStep > 0)
         GetQuestManager().GetAlarms().RemoveQuestAlarms(update->quest);
     *entry = update->entry;
-    const bool isDone = entry->stage == QuestProgressEntry::Complete; // only the last pages are left
-    if (progress->IsTimeAttackOf(update->quest) && (isDone || entry->currentStep != progress->GetTimeAttackStep()))
-    {
-        progress->SetTimeAttack(-1, 0, 0); // else no other could be taken until the time has run out
-        CloseDialog(kQuestTimerWindow);
-    }
+    if (progress->IsTimeAttackOf(update->quest))
+        EndTimeAttackOfDone(*progress);
     if (auto* const tracker = GetDialog<CFQuestConditionDlg>())
         tracker->UpdateQuest(update->quest);
     ShowProgress();

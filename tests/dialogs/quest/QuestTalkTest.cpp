@@ -129,6 +129,13 @@ TEST_F(QuestTalk, GivenUpItLeavesRoomForTheNextThatHasToBeDoneInTime)
     EXPECT_EQ(progress.GetTimeAttackStep(), kStep);
     Tell(0, 0);
     EXPECT_EQ(progress.GetTimeAttackStep(), 0);
+
+    Tell(kStep, QuestProgressEntry::UnderWay);
+    client.Receive(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME, QuestTimeAttack{ .quest = kQuest, .step = kStep });
+    PersonQuestPage all;
+    all.isLast = 1;
+    client.Receive(GAMEMSG_RESPONSE_PERSON_QUEST, all);
+    EXPECT_EQ(progress.GetTimeAttackStep(), 0) << "all quests are told anew, and it is not among them";
 }
 
 TEST_F(QuestTalk, WhatWasDoneInTimeNoLongerRunsOut)
