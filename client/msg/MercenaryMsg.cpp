@@ -16,6 +16,7 @@
 #include "dialogs/mercenary/CFTitleInfoDlg.h"
 #include "dialogs/quest/CFChatHeroNPCDlg.h"
 #include "dialogs/quest/CFDiaryMainDlg.h"
+#include "dialogs/quest/CFQuestInfoV2Dlg.h"
 #include "dialogs/trade/CFArtAppraiseDlg.h"
 #include "game/KeptMsg.h"
 #include "game/PlayerNews.h"
@@ -377,8 +378,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_MAKESKILL)
         before.level == news->level && before.exp >= GetLevelUpExp(neededExperience, news->level + 1);
     if ((news->sign == '-' || !couldRise) && person == FindOwnPerson()) // told once
         GetSkillManager().NotifyMakeSkillLevelUp(news->skill);
-    if (before.level != news->level && person == FindOwnPerson())
-        GetQuestManager().GetAlarms().CheckQuestAlarms(); // some quests are for craftsmen
+    if (before.level != news->level && person == FindOwnPerson()) // some quests are for craftsmen
+    {
+        GetQuestManager().GetAlarms().CheckQuestAlarms();
+        RefreshDialog<CFQuestInfoV2Dlg>();
+    }
     RefreshDialog<CFNewMakeSkillInfoDlg>();
     RefreshDialog<CFChatHeroNPCDlg>();
 }
