@@ -11,6 +11,7 @@
 #include "dialogs/community/CFRecommendListDlg.h"
 #include "dialogs/community/Recommendations.h"
 #include "dialogs/community/cltChatManager.h"
+#include "dialogs/event/CFPSApplyDlg.h"
 #include "dialogs/item/CFGetPackItemDlg.h"
 #include "dialogs/login/CFSelectCharDlg.h"
 #include "dialogs/map/CFMiniMapDlg.h"
@@ -128,6 +129,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_INNERSTATUS)
     cltCharClient& character = *GetCharManager().GetChar(slot);
     const CharFlag before = character.GetStatus().flags;
     character.GetStatus().Copy(status);
+    if (slot == kOwnSlot && HasAny(before, cltCharStatus::PopStage) != status.Test(cltCharStatus::PopStage))
+        RefreshDialog<CFPSApplyDlg>(); // others may have applied for him, or he was taken off the list
     for (const auto& entry : dialogs)
     {
         if (slot != kOwnSlot || HasAny(before, entry.flag) == status.Test(entry.flag))
