@@ -59,6 +59,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
     if (!report)
         return;
     SetGuildSystemOn(true); // the server speaks so
+    if (report->isOwn && guilds.GetMyGuildInfo() && !IsOwnGuild(report->guild.id))
+        LeaveGuild(); // the former one, of which nothing else may tell
     guilds.AddGuild(report->guild);
     NGuildUnit* const guild = guilds.FindGuild(report->guild.id);
     if (!guild)
@@ -76,7 +78,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
     if (report->isOwn)
     {
         NGuildUnit* const former = guilds.GetMyGuildInfo();
-        if (!former || former->GetId() != guild->GetId())
+        if (!former)
         {
             InvitationDlg::SendHome(CFGuildAddAcceptDlg::kId); // he may have applied to this one, and others want him
             SendMsg(cltMsg(kRequestMyNation, 0, nullptr));     // for its chat, its page and letters to it
