@@ -1,5 +1,6 @@
 // Towers and invasions: what the server plans, and what is called out about them.
 #include "client/msg/ClientMsgMap.h"
+#include "dialogs/event/CFTowerDlg.h"
 #include "dialogs/event/HistoryInvasionDlgs.h"
 #include "game/PlayerNews.h"
 #include "game/world/cltTowerInfo.h"
@@ -9,12 +10,15 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_INFO)
 {
     GetTowerInfo().SetAll(msg);
     MarkMenu({ kTowerButton }, !GetTowerInfo().GetAll().empty());
+    RefreshDialog<CFTowerDlg>();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_TOWER_CONFIG)
 {
     if (const auto isOpen = msg.Body<uint8_t>())
         GetTowerInfo().SetOpen(*isOpen == 1);
+    if (!GetTowerInfo().IsOpen())
+        CloseDialog(CFTowerDlg::kId);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO)

@@ -4,6 +4,7 @@
 #include "dialogs/community/CFEmoInfoDlg.h"
 #include "dialogs/community/CFGuildAddAcceptDlg.h"
 #include "dialogs/corps/CFCorpsWaitDlg.h"
+#include "dialogs/event/CFTowerDlg.h"
 #include "dialogs/item/CFNewMakeSkillInfoDlg.h"
 #include "dialogs/menu/CFExitGameModeDlg.h"
 #include "dialogs/mercenary/CFHeroSpecializationDlg.h"
@@ -317,6 +318,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONCOUNT)
         TellCount(*news);
         GetDiaryTodo().SetDone(news->head.kind, value);
         RefreshDialog<CFDiaryMainDlg>();
+        RefreshDialog<CFTowerDlg>(); // each has a count of its own
     }
 }
 

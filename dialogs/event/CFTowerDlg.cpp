@@ -13,6 +13,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/CDUIStatic.h"
+#include "ui/ListRefill.h"
 
 #include <cmath>
 #include <cstdlib>
@@ -40,10 +41,9 @@ REGISTER_DIALOG(CFTowerDlg, CFTowerDlg::kId);
 
 static const char16_t* NameOf(const TowerRecord& tower) { return TextId{ .table = 18, .id = tower.nameText }.Get(); }
 
-// The featured ones come first.
 void CFTowerDlg::OnCreate()
 {
-    constexpr int32_t featuredPicture = 30, kTowers = 12;
+    constexpr int32_t kTowers = 12;
     constexpr int32_t rowHeight = 41, headerHeight = 9;
     constexpr Color rowColour = 0xFFC8B595, headerColour = 0xFFEAA542;
     CentreOnScreen();
@@ -53,6 +53,14 @@ void CFTowerDlg::OnCreate()
     towers->SetTextColor(rowColour);
     towers->SetHeaderColor(headerColour);
     pictures = GetResourceManager()->GetPresetTexture(kTowers);
+    Refresh();
+}
+
+// The featured ones come first.
+void CFTowerDlg::Refresh()
+{
+    constexpr int32_t featuredPicture = 30, keyColumn = 1;
+    const ListRefill refill(*towers, keyColumn);
     for (const bool isFeatured : { true, false })
         for (const auto& [key, tower] : GetTowerInfo().GetAll())
             if ((tower.isFeatured != 0) == isFeatured)

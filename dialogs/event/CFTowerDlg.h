@@ -13,6 +13,7 @@ public:
     static constexpr WindowId kId{ 928 };
 
     const DialogLayout& Layout() const override;
+    void Refresh() override; // other towers, or fewer uses left
 
 private:
     void OnCreate() override;

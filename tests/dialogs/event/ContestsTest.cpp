@@ -36,6 +36,10 @@ TEST_F(ContestsTest, FeaturedTowersStandFirst)
     const auto* const rows = Find<CDUIListBox>(*window, u"listbox_towerlist");
     ASSERT_EQ(rows->GetCount(), 2);
     EXPECT_EQ(rows->GetItem(0)->columns[1].userValue, 2);
+    client.Receive(GAMEMSG_RESPONSE_TOWER_INFO, TowerRecord{ .key = 3 });
+    EXPECT_EQ(rows->GetCount(), 3);
+    client.Receive(GAMEMSG_RESPONSE_TOWER_CONFIG, { 0 });
+    EXPECT_FALSE(client.GetDialog<CFTowerDlg>()) << "all are closed";
 }
 
 TEST_F(ContestsTest, OnlyAnOpenInvasionIsJoined)
