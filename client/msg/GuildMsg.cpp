@@ -6,6 +6,7 @@
 #include "dialogs/community/CFGuildCraftChat.h"
 #include "dialogs/community/CFNationBaseDlg.h"
 #include "dialogs/community/CFNationChiefBaseDlg.h"
+#include "dialogs/community/CFNationInviteAcceptDlg.h"
 #include "dialogs/town/CFGuildDlg.h"
 #include "dialogs/town/CFGuild_ChiefMenuDlg.h"
 #include "dialogs/town/CFGuild_GuildInfoDlg.h"
@@ -36,12 +37,19 @@ static void ChangeGuild(GuildId id, auto change)
     guilds.RefreshDialogs();
 }
 
+// He no longer speaks for his guild, through whom it was asked.
+static void StepDown()
+{
+    CloseRulersWindows();
+    InvitationDlg::SendHome(CFNationInviteAcceptDlg::kId);
+}
+
 static void LeaveGuild()
 {
     if (cltPersonInfoChild* const person = FindOwnPerson())
         person->ClearGuild();
     pclClient->EndOf(LivesFor::Guild);
-    CloseRulersWindows();
+    StepDown();
     RefreshDialog<CFNationBaseDlg>();
     MarkMenu({ kGuildBoardButton });
 }
@@ -140,7 +148,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBERCHANGE)
     if (change->kind != GuildMemberChange::kRank)
         return;
     if (const GuildMember* const self = GetGuildManager().GetMyMemberInfo(); self && self->rank < kGuildMaster)
-        CloseRulersWindows();
+        StepDown();
     GetGuildManager().RefreshCrafts(); // an officer may take back what others have reserved
     RefreshDialog<CFNationBaseDlg>();  // and a guild's master helps to lead its nation
     RefreshDialog<CFNationChiefBaseDlg>();

@@ -1,7 +1,6 @@
 // The city hall: which guild rules the town, how its money goes, and what its ruler may do.
 #include "base/NamedText.h"
 #include "core/WindowIds.h"
-#include "dialogs/community/CFNationInviteAcceptDlg.h"
 #include "dialogs/town/CFCityhallDesignDlg.h"
 #include "dialogs/town/CFStrTabDlg.h"
 #include "game/char/Lookups.h"
@@ -354,5 +353,4 @@ void CloseRulersWindows()
     for (const WindowId window : { kConstructWindow, kAppointmentChiefWindow, kStructureMessageWindow,
              kCityhall_InputMoneyToGuildWindow, CFCityhallDesignDlg::kId })
         pclClient->CloseDialog(window);
-    InvitationDlg::SendHome(CFNationInviteAcceptDlg::kId); // his guild was asked through him
 }
