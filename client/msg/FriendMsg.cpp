@@ -33,6 +33,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_FRIENDADDACCEPT)
     if (!added)
         return;
     GetFriendList().Add(*added);
+    if (auto* const question = GetDialog<CFFriendAddAcceptDlg>())
+        question->OnFriendAdded(added->key);
     RefreshFriendPage();
     ShowLine(NotifyText(431).WithValues(added->name));
 }

@@ -1,7 +1,6 @@
 #include "dialogs/community/CFFriendAddAcceptDlg.h"
 
 #include "game/cltClient.h"
-#include "game/community/NFriendList_Client.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIStatic.h"
@@ -30,8 +29,6 @@ void CFFriendAddAcceptDlg::ShowInvitation(const FriendAsks& request) { current =
 
 void CFFriendAddAcceptDlg::Action()
 {
-    if (current.key && pclClient->GetFriendList().FindByKey(current.key)) // who was asked by both is one already
-        return Hide();
     if (IsMeantVisible() || !IsAsking())
         return;
     text->SetText(MessageBoxText(461).WithValues(current.name));
@@ -42,6 +39,12 @@ void CFFriendAddAcceptDlg::Hide()
 {
     current = {};
     SetVisible(false);
+}
+
+void CFFriendAddAcceptDlg::OnFriendAdded(const FullPersonId& key)
+{
+    if (current.key == key)
+        Hide();
 }
 
 void CFFriendAddAcceptDlg::Accept()

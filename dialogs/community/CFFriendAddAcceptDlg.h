@@ -17,6 +17,7 @@ public:
     void Action() override;
 
     void ShowInvitation(const FriendAsks& request);
+    void OnFriendAdded(const FullPersonId& key); // both may have asked
 
 private:
     bool IsAsking() const override { return !current.name.empty(); }
