@@ -134,7 +134,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BFTEAMLEAGUE_ROOMINFO)
     cltCharClient* const self = FindOwnChar();
     if (!room || room->room < 0 || !self)
         return;
-    InvitationDlg::SendHome(CFBFTeamLeagueInviteSelectDlg::kId); // he is in a team
     if (auto* const window = GetOrOpenDialog<CFBFTeamLeagueRoominfoBaseDlg>())
         window->SetRoomInfo(*room);
     self->SetTeamLeagueRoom(room->roomId);
