@@ -309,14 +309,20 @@ static bool CanStandForAnother(int32_t type)
            type == DUI_TYPE_IMEEDITBOX || type == DUI_TYPE_IMAGESTATIC;
 }
 
-DdfTemplate* DdfLoader::FindLine(const char16_t* name)
+// The first of that name that is still free, else the first.
+DdfTemplate* DdfLoader::FindLine(std::u16string_view name)
 {
-    DdfTemplate* line = nullptr;
-    const auto isTaken = [](const DdfTemplate& candidate) { return candidate.bound || candidate.claimed; };
+    DdfTemplate* taken = nullptr;
     for (DdfTemplate& candidate : templates)
-        if (EqualNoCase(candidate.name, name) && (!line || (isTaken(*line) && !isTaken(candidate))))
-            line = &candidate;
-    return line;
+    {
+        const bool isTaken = candidate.bound || candidate.claimed;
+        if ((isTaken && taken) || !EqualNoCase(candidate.name, name))
+            continue;
+        if (!isTaken)
+            return &candidate;
+        taken = &candidate;
+    }
+    return taken;
 }
 
 bool DdfLoader::ClaimControl(int32_t controlId, const char16_t* name, int32_t wanted)

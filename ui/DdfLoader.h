@@ -76,7 +76,7 @@ public:
     std::span<const DdfTemplate> GetTemplates() const { return templates; }
 
 private:
-    DdfTemplate* FindLine(const char16_t* name);
+    DdfTemplate* FindLine(std::u16string_view name);
     DdfTemplate* FindDialog(const char16_t* name);
     bool MakeDialog(DdfTemplate& line, CDialogInterface* dialog, WindowId id, EventCallback callback, int32_t kind,
         CDUIDialog* parent, int16_t layer);
