@@ -7,6 +7,11 @@
 #include "demo/DemoPart.h"
 #include "demo/interface/Art.h"
 #include "demo/interface/DrawnLayout.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltCharClient.h"
+#include "game/char/cltPersonInfoChild.h"
+#include "game/community/GuildMessages.h"
+#include "game/community/NGuildManager_Client.h"
 #include "tests/dialogs/AllWindows.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
@@ -215,19 +220,38 @@ namespace
     };
 }
 
+// The menus of a guild are its leader's.
+static void LeadGuild(UiClient& client)
+{
+    constexpr int32_t self = 9;
+    FindOwnChar()->Init(kOwnSlot, { .unique = { 1 } }, 1, {}, true);
+    FindOwnPerson()->SetName(u"Ann");
+    GuildRecord record;
+    record.id = { 12 };
+    auto own = std::make_unique<NGuildUnit>(record);
+    own->AddMember({ .who{ 0, { self } }, .name{ u"Ann" }, .rank = kGuildMaster });
+    client.GetGuildManager().SetMyGuildInfo(std::move(own));
+}
+
 TEST(Windows, AllThatCanBeUsedCanBeReached)
 {
     UiClient client;
     const SmallModel model(client);
     constexpr std::string_view layouts[] = { "Layouts" };
     ASSERT_TRUE(WriteDemoParts(layouts));
-    std::set<WindowId> pages;
-    for (const WindowId id : AllWindowIds())
+    for (const Size screen : { Size{ 1024, 768 }, Size{ 1440, 900 } })
     {
-        Visitor(client, id, pages).PressAll();
-        client.Dialogs().LeaveGame({});
-        client.CloseDialog(id);
-        client.Dialogs().CloseQueuedDialogs();
-        client.Frame();
+        SCOPED_TRACE(screen.width);
+        client.SetScreenSize(screen);
+        std::set<WindowId> pages;
+        for (const WindowId id : AllWindowIds())
+        {
+            LeadGuild(client);
+            Visitor(client, id, pages).PressAll();
+            client.Dialogs().LeaveGame({});
+            client.CloseDialog(id);
+            client.Dialogs().CloseQueuedDialogs();
+            client.Frame();
+        }
     }
 }
