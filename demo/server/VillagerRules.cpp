@@ -69,7 +69,8 @@ namespace
     constexpr Place kMilestone[] = { { 17, 1.2f } };
     constexpr Place kStable[] = { { 9.6f, -2.4f } }, kJewels[] = { { 9, 0.8f } };
     constexpr Place kStall[] = { { -6.6f, -1.6f } };
-    constexpr Place kPolisher[] = { { 13.6f, -1.2f } }, kBookCart[] = { { 12.8f, 4.6f } };
+    constexpr Place kPolisher[] = { { 13.6f, -1.2f } }, kBookCart[] = { { 12.8f, 4.6f } },
+                    kCatsCorner[] = { { 25.4f, 1.2f } };
 
     // The fair stands in the south-west.
     constexpr Place kAlms[] = { { -10.8f, -6.2f } }, kSale[] = { { -2.6f, -6 } }, kPoints[] = { { -6.6f, -8.8f } },
@@ -117,6 +118,8 @@ namespace
         u"It grows, it grows!" };
     constexpr const char16_t* kPolisherWords[] = { u"Tick. Tock. Something dull? Tick.",
         u"Shine: guaranteed. Rust: none." };
+    constexpr const char16_t* kCatWords[] = { u"Old steel, new steel ... purr.",
+        u"Is that blade sharp enough for me?" };
     constexpr const char16_t* kBookWords[] = { u"Ten old ones for a better one!", u"Who still reads?" };
     constexpr const char16_t* kGameWords[] = { u"Catch me!", u"You never catch me!", u"Wait for me!" };
 
@@ -155,6 +158,7 @@ namespace
         { 7035, u"Albert", 1, kLakeside, kAnglerWords, 0, 3.6f },
         { 7072, u"Robert", 1, kCarrier, kCarrierWords, 0, 4 },
         { 7048, u"Ticker", 1, kPolisher, kPolisherWords, 0, 2.4f },
+        { 7078, u"Tabby", 1, kCatsCorner, kCatWords, 0, 2 },
         { 7058, u"Talvesse", 1, kBookCart, kBookWords, 0, 3.2f },
     };
     struct Scene // that the player's own game plays

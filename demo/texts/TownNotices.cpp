@@ -52,9 +52,9 @@ DEMO_TEXTS(Traders, { 1, 334, u"A good trade! Come again." }, { 1, 795, u"I buy 
     { 21, 135, u"Do you want to sell #bookname# for #exchangemoney# gold?" }, { 21, 136, u"Books" },
     { 7, 607, u"Put a book in." }, { 7, 684, u"You have no such book." },
     { 1, 1427, u"Put in what you want to change." }, { 1, 1111, u"This cannot be changed." },
-    { 1, 1112, u"It must be +#num# at least." }, { 1, 1483, u"Both things must be of one kind." },
-    { 1, 1156, u"Put the first one in first." }, { 1, 1114, u"#itemname# will be +#num#." },
-    { 21, 918, u"Do you want to give #num1# x #itemname1# and #num2# x #itemname3# for #num# x #itemname2#?" },
+    { 1, 1112, u"It must be +#num# at least." }, { 1, 1483, u"It takes more than you have." },
+    { 1, 1156, u"Nothing better can be made of it." }, { 1, 1114, u"#itemname# will be +#num#." },
+    { 21, 918, u"Shall +#num1# #itemname1# become +#num# #itemname2#, for #itemname3# x #num2#?" },
     { 21, 654, u"Boxes" }, { 21, 917, u"Do you want to open #itemname# x#itemnum# for #TotalFee# gold?" },
     { 7, 1200, u"Come back when you are older." }, { 7, 1339, u"You have too few points." },
     { 7, 2034, u"Prices of one thing end at 100 million." });

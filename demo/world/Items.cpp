@@ -93,6 +93,10 @@ namespace demo
                 { 104, 104, u"BOW", u"AT_BOW", u"NORMAL", 1, 600, 7, 13, kIconBow, { 1, 6, 0, 2 }, 28, u"BOW" },
                 { 105, 105, u"GUN", u"AT_GUN", u"NORMAL", 10, 9'000, 25, 34, kIconMusket, { 2, 9, 1, 4 }, 33,
                     u"MUSKET" },
+                { kKingsSword, kKingsSword, u"SWORD", u"AT_SWORD", u"RARE", 72, 70'000, 61, 84, kIconKnightSword,
+                    { 21, 8, 4, 13 }, 3, u"KNIGHTSWORD" },
+                { kRiverBlade, kRiverBlade, u"SWORD", u"AT_SWORD", u"LUXURY", 85, 95'000, 74, 99, kIconKnightSword,
+                    { 26, 12, 5, 17 }, 3, u"KNIGHTSWORD" },
                 { 106, 106, u"STAFF", u"AT_STAFF", u"NORMAL", 10, 8'500, 22, 30, kIconStaff, { 1, 2, 9, 3 }, 24,
                     u"STAFF" },
             };
