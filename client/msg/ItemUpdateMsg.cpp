@@ -1,6 +1,8 @@
 // What the player's squad carries, as the server keeps it; the reason of a change says what the player hears of it.
 #include "client/msg/ClientMsgMap.h"
 #include "client/msg/ItemGames.h"
+#include "core/WindowIds.h"
+#include "dialogs/community/CFEmoInfoDlg.h"
 #include "dialogs/community/cltChatManager.h"
 #include "dialogs/event/CFCardGachaDlg.h"
 #include "dialogs/event/CFGachaChallenge.h"
@@ -11,6 +13,7 @@
 #include "dialogs/event/FDailyBingoDlg.h"
 #include "dialogs/housing/CFHouseSolHuntDlg.h"
 #include "dialogs/item/CFRideStrengthenDlg.h"
+#include "dialogs/map/CFHuntMapInfoDlg.h"
 #include "dialogs/mercenary/CFSolEquipInven.h"
 #include "dialogs/mercenary/CFSolInvenAllDlg.h"
 #include "dialogs/mercenary/CFSolTalk.h"
@@ -360,6 +363,17 @@ namespace
         if (cltBattleChar* const figure = pclClient->GetBattleChars().FindFigure(character.GetSlot(), update.place))
             figure->ApplyAppearance();
     }
+
+    // Open windows that say how many of a thing he has.
+    void Recount(const cltItem& before, const cltItem& item)
+    {
+        RefreshDialog<CFEmoInfoDlg>(); // what gestures take
+        if (before.GetTypeIndex() != ItemClass::Key && item.GetTypeIndex() != ItemClass::Key)
+            return;
+        for (const WindowId id : { CFHuntMapInfoDlg::kId, kKeyDictionaryWindow })
+            if (auto* const grounds = dynamic_cast<CFHuntMapInfoDlg*>(pclClient->GetDialog(id)))
+                grounds->ShowKey();
+    }
 }
 
 void TellItemGames(const cltItem& before, const cltItem& item)
@@ -411,6 +425,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSONITEMINFO)
     auto* const smith = slot == kOwnSlot ? FindOpenDialog<CFRideStrengthenDlg>() : nullptr;
     if (smith && item.GetTypeIndex() == ItemClass::Ride)
         smith->RecheckSlots(); // with what its next level takes, also when nothing is told of it
+    if (slot == kOwnSlot)
+        Recount(before, item);
     if (update->reason == kSilently)
         return;
     ::Tell(Gain{ *update, item, before, slot, FullName(item) });

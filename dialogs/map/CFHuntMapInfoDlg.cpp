@@ -324,7 +324,7 @@ void CFHuntMapInfoDlg::ShowKey()
     const int32_t unique = FindKeyOf(map);
     const cltPersonInfoChild* const self = FindOwnPerson();
     key->SetVisible(unique > 0);
-    noKey->SetVisible(unique == 0);
+    noKey->SetVisible(map > 0 && unique == 0);
     keyText->SetText(u"");
     if (!unique || !self)
         return;

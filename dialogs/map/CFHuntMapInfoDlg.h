@@ -24,6 +24,7 @@ public:
     void OnDestroy() override;
 
     void RefreshMap();
+    void ShowKey();
     void SelectMap(int32_t map);
     void FillCategories();
 
@@ -40,7 +41,6 @@ private:
     void ShowMap(int32_t newMap);
     void ShowMonsters();
     void ShowPicture();
-    void ShowKey();
     void AskToWarp();
     void AskToWalk();
     static void Walk(int32_t target);
