@@ -1,5 +1,7 @@
 // Who is invited twice answers twice, each time whom he has read.
+#include "dialogs/community/CFFriendAddAcceptDlg.h"
 #include "dialogs/community/CFNationInviteAcceptDlg.h"
+#include "game/community/NFriendList_Client.h"
 #include "game/community/NationMessages.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -68,4 +70,21 @@ TEST(Invitations, WhoHasJoinedByAnotherWayIsAskedNoMore)
     client.Frame();
     EXPECT_FALSE(client.GetDialog<CFNationInviteAcceptDlg>()) << "neither the first nor who waited behind it";
     EXPECT_TRUE(client.sent.empty()) << "nobody was refused";
+}
+
+TEST(Invitations, AFriendWhoHasForgottenThePlayerMayAskHimAnew)
+{
+    constexpr uint32_t untilAsked = 11'000;
+    InvitedClient client;
+    client.InstallLayout<CFFriendAddAcceptDlg>();
+    const FullPersonId karl{ 1, { 77 } };
+    const auto befriend = [&] { client.Receive(GAMEMSG_RESPONSE_FRIENDADDACCEPT, FriendRecord{ .key = karl }); };
+    befriend();
+    client.Receive(GAMEMSG_RESPONSE_FRIENDADD, FriendAsks{ .key = karl, .name{ u"Karl" } });
+    client.Frame(untilAsked);
+    const auto* const question = client.GetDialog<CFFriendAddAcceptDlg>();
+    ASSERT_TRUE(question);
+    EXPECT_TRUE(question->IsVisible());
+    befriend(); // both had asked
+    EXPECT_FALSE(question->IsVisible());
 }
