@@ -32,6 +32,7 @@
 #include "game/item/cltPackageSetManager.h"
 #include "game/world/cltEffectManager.h"
 #include "game/world/cltMapManager.h"
+#include "present/CNLoading.h"
 #include "present/CPromptMgr.h"
 #include "present/CResidentLoginDraw.h"
 #include "present/ClientNetwork.h"
@@ -135,7 +136,7 @@ static void ShowNewArea(const cltClient& client)
     const cltCharClient* const self =
         client.IsInGame() && GetCurrentWorldIndex() == kFieldWorld ? FindOwnChar() : nullptr;
     NWorldManager* const world = GetCurrentWorldManager();
-    if (!self || !world)
+    if (!self || !world || client.GetLoading().IsShown()) // ground that still loads belongs to no part
         return;
     const uint32_t area = world->GetPath().GetSecondValue({ self->GetMapX(), self->GetMapY() });
     const bool isOther = std::exchange(lastArea, area) != area, walksThere = hasArrived;
