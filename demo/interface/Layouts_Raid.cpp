@@ -13,32 +13,32 @@
 using namespace demo;
 
 static constexpr ControlPlace kList[] = {
-    { .name = u"statictext_title", .place = { 12, 4, 180, 24 }, .color = kGold, .text = 3209 },
-    { .name = u"button_raidstatus", .place = { 184, 6, 208, 22 }, .fontSize = 12, .text = 8919 },
-    { .name = u"button_mini", .place = { 232, 6, 248, 22 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
-    { .name = u"buttonhelp_help", .place = { 212, 6, 228, 22 }, .art = &kSmallButtonArt, .part = { 0, 32, 64, 48 } },
+    { .name = u"statictext_title", .place = { 12, 4, 160, 24 }, .color = kGold, .text = 3209 },
+    { .name = u"button_raidstatus", .place = { 163, 6, 187, 22 }, .fontSize = 12, .text = 8919 },
+    { .name = u"button_mini", .place = { 211, 6, 227, 22 }, .art = &kSmallButtonArt, .part = { 0, 16, 64, 32 } },
+    { .name = u"buttonhelp_help", .place = { 191, 6, 207, 22 }, .art = &kSmallButtonArt, .part = { 0, 32, 64, 48 } },
     { .name = u"statictext_party%d",
-        .place = { 6, 34, 26, 50 },
-        .step = { 137, 0 },
+        .place = { 2, 34, 20, 50 },
+        .step = { 129, 0 },
         .color = kGold,
         .fontSize = 12,
         .perRow = 2,
         .rowStep = { 0, 54 } },
     { .name = u"listbox_partylist%d",
-        .place = { 26, 34, 138, 85 },
-        .step = { 137, 0 },
+        .place = { 20, 34, 128, 85 },
+        .step = { 129, 0 },
         .fontSize = 12,
         .rowHeight = 16,
         .perRow = 2,
         .rowStep = { 0, 54 } },
-    { .name = u"button_invateraid", .place = { 8, 308, 92, 330 }, .fontSize = 13, .text = 8920 },
-    { .name = u"button_readybattle", .place = { 98, 308, 182, 330 }, .fontSize = 13, .text = 8921 },
-    { .name = u"button_warpmaster", .place = { 188, 308, 272, 330 }, .fontSize = 13, .text = 8922 },
+    { .name = u"button_invateraid", .place = { 8, 308, 86, 330 }, .fontSize = 13, .text = 8920 },
+    { .name = u"button_readybattle", .place = { 91, 308, 169, 330 }, .fontSize = 13, .text = 8921 },
+    { .name = u"button_warpmaster", .place = { 174, 308, 252, 330 }, .fontSize = 13, .text = 8922 },
     { .name = u"combobox_selectraidreward", .place = { 8, 336, 182, 358 }, .fontSize = 13 },
     { .name = u"button_postoffice", .place = { 8, 336, 182, 358 }, .fontSize = 13, .text = 9843 },
 };
-DRAWN_LAYOUT(CFRaidGroupInfoDlg, { { 281, 366 }, { 40, 82 } }, kList);
-static constexpr Point kBesideList{ 323, 150 };
+DRAWN_LAYOUT(CFRaidGroupInfoDlg, { { 260, 366 }, { 40, 82 } }, kList);
+static constexpr Point kBesideList{ 300, 150 }; // where the program opens them
 
 // The menu is 60 higher than its entries.
 static constexpr Rect RowPlace(int32_t row) { return { 8, 30 + 20 * row, 136, 50 + 20 * row }; }
