@@ -1,6 +1,7 @@
 // Whatever a window lets the player do, he must be able to reach. Each window opens with the demo's own layout, and all
 // its buttons are pressed, since each may show something else. Whenever something has changed, the mouse is held to the
-// middle of everything that can be used: it must meet just that, on the window and on the screen.
+// middle of everything that can be used: it must meet just that, on the window and on the screen. A click where one can
+// write brings the keyboard.
 //
 // What lies over others on purpose says so in its window's table (kLocksBelow); what a layout leaves out has no size.
 #include "core/Utf.h"
@@ -115,17 +116,21 @@ namespace
         {
         }
 
-        void PressAll()
+        void UseAll()
         {
             Open();
             client.Frame();
             CheckWindow();
-            while (const CDUIControl* const button = FindNextButton())
+            for (next = 0; const CDUIControl* const box = FindNext(IsForWriting);)
+            {
+                Click(*box);
+                if (CDUIDialog::GetFocusControl() != box)
+                    Tell(*box, "does not take the keyboard");
+            }
+            for (next = 0; const CDUIControl* const button = FindNext(IsForPressing);)
             {
                 pressed = " after " + NameOf(button);
-                const CDUIDialog& part = *button->GetDialog();
-                const Point middle = MiddleOf(*button);
-                client.Click({ part.GetX() + middle.x, part.GetY() + middle.y });
+                Click(*button);
                 client.Frame();
                 CheckWindow();
             }
@@ -142,19 +147,41 @@ namespace
             return window;
         }
 
-        const CDUIControl* FindNextButton()
+        static bool IsForPressing(const CDUIControl& control)
+        {
+            const int32_t type = control.GetType();
+            return control.GetId() != kCloseButton &&
+                   (type == DUI_TYPE_BUTTON || type == DUI_TYPE_CHECKBOX || type == DUI_TYPE_RADIOBUTTON);
+        }
+        static bool IsForWriting(const CDUIControl& control)
+        {
+            const auto* const box = dynamic_cast<const CDUIEditBox*>(&control);
+            return box && !box->IsReadOnly();
+        }
+
+        // Whether the player sees that it can be used; what a layout leaves out has no size.
+        static bool IsOffered(const CDUIControl& control)
+        {
+            const Point middle = MiddleOf(control);
+            return control.GetVisible() && control.GetEnabled() && !control.HasOptionFlag(OBJ_OPTION_MSG_OFF) &&
+                   control.GetWidth() > 1 && control.GetHeight() > 1 && control.ContainsPoint(middle.x, middle.y);
+        }
+
+        const CDUIControl* FindNext(bool (*isWanted)(const CDUIControl&))
         {
             while (const CDialogInterface* const window = Open())
             {
                 const CDUIControl* const control = ControlAt(*window, next++);
-                const int32_t type = control ? control->GetType() : 0;
-                const bool isButton =
-                    type == DUI_TYPE_BUTTON || type == DUI_TYPE_CHECKBOX || type == DUI_TYPE_RADIOBUTTON;
-                if (!control || (isButton && control->GetDialog()->IsVisible() && control->GetVisible() &&
-                                    control->GetEnabled() && control->GetId() != kCloseButton))
+                if (!control || (isWanted(*control) && control->GetDialog()->IsVisible() && IsOffered(*control)))
                     return control;
             }
             return nullptr;
+        }
+
+        void Click(const CDUIControl& control)
+        {
+            const Point middle = MiddleOf(control);
+            client.Click({ control.GetDialog()->GetX() + middle.x, control.GetDialog()->GetY() + middle.y });
         }
 
         void CheckWindow()
@@ -169,9 +196,7 @@ namespace
             {
                 CDUIControl& control = *part.GetControl(i);
                 const Point middle = MiddleOf(control);
-                if (control.GetVisible() && control.GetEnabled() && !control.HasOptionFlag(OBJ_OPTION_MSG_OFF) &&
-                    control.GetWidth() > 1 && control.GetHeight() > 1 && control.ContainsPoint(middle.x, middle.y) &&
-                    IsForUse(control))
+                if (IsOffered(control) && IsForUse(control))
                     CheckControl(control, { part.GetX() + middle.x, part.GetY() + middle.y }, window);
             }
             for (int32_t i = 0; i < part.GetChildCount(); i++)
@@ -247,7 +272,7 @@ TEST(Windows, AllThatCanBeUsedCanBeReached)
         for (const WindowId id : AllWindowIds())
         {
             LeadGuild(client);
-            Visitor(client, id, pages).PressAll();
+            Visitor(client, id, pages).UseAll();
             client.Dialogs().LeaveGame({});
             client.CloseDialog(id);
             client.Dialogs().CloseQueuedDialogs();
