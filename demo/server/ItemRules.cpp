@@ -2,11 +2,14 @@
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
 #include "demo/server/Rules.h"
+#include "demo/server/Wishes.h"
+#include "demo/world/Grades.h"
 #include "demo/world/LevelPass.h"
 #include "demo/world/StarStones.h"
 #include "demo/world/TradeGoods.h"
 #include "demo/world/Wardrobe.h"
 #include "demo/world/Wonders.h"
+#include "game/common/DateTexts.h"
 #include "game/item/DropItemRecord.h"
 #include "game/item/PackedItemEntry.h"
 #include "game/item/UseItemRecord.h"
@@ -30,6 +33,8 @@ namespace
 
         std::array<cltItem, 10> quickBar;
         std::array<Page, 2> pages; // of his storage
+        std::array<std::array<cltItem, 15>, 4> extraBags;
+        std::array<HourPeriod, 4> rents; // of them
     };
 
     using PlaceKind = ItemLocation::PlaceKind;
@@ -47,7 +52,10 @@ namespace
         const auto in = [&](auto& items)
         { return place.slot >= 0 && place.slot < int32_t(items.size()) ? &items[size_t(place.slot)] : nullptr; };
         const bool isStored = place.kind == ItemLocation::Storage && place.page < int32_t(stores.pages.size());
+        const bool isInExtraBag = place.kind == ItemLocation::ExtraBag && place.page < int32_t(stores.rents.size()) &&
+                                  stores.rents[size_t(place.page)].hours;
         return isStored                                                  ? in(stores.pages[size_t(place.page)])
+               : isInExtraBag                                            ? in(stores.extraBags[size_t(place.page)])
                : place.kind == ItemLocation::QuickBar && place.page == 0 ? in(stores.quickBar)
                : place.kind == ItemLocation::Carried && place.page == 0  ? in(player.bag)
                                                                          : nullptr;
@@ -66,6 +74,12 @@ namespace
     {
         if (place.kind == ItemLocation::Storage)
             return SendPage(player, place.page, false);
+        if (place.kind == ItemLocation::ExtraBag)
+        {
+            ExtraItemUpdate news{ .list = uint8_t(place.page), .entry = uint8_t(place.slot) };
+            std::memcpy(news.identity, Find(player, place), sizeof news.identity);
+            return player.Send(GAMEMSG_RESPONSE_EXTRAITEMINFO, news);
+        }
         ItemUpdate update{ .position = int16_t(place.slot),
             .reason = reason,
             .amount = int16_t(amount),
@@ -99,6 +113,11 @@ namespace
                 case kFromQuickBar: return { ItemLocation::QuickBar, ItemLocation::Carried };
                 case kWithinQuickBar: return { ItemLocation::QuickBar, ItemLocation::QuickBar };
                 case kIntoQuickBar: return { ItemLocation::Carried, ItemLocation::QuickBar };
+                case kFromExtraBag: return { ItemLocation::ExtraBag, ItemLocation::Carried };
+                case kWithinExtraBag: return { ItemLocation::ExtraBag, ItemLocation::ExtraBag };
+                case kFromExtraBagIntoQuickBar: return { ItemLocation::ExtraBag, ItemLocation::QuickBar };
+                case kIntoExtraBag: return { ItemLocation::Carried, ItemLocation::ExtraBag };
+                case kFromQuickBarIntoExtraBag: return { ItemLocation::QuickBar, ItemLocation::ExtraBag };
                 case kFromStorage: return { ItemLocation::Storage, ItemLocation::Carried };
                 case kIntoStorage: return { ItemLocation::Carried, ItemLocation::Storage };
                 case kWithinStorage: return { ItemLocation::Storage, ItemLocation::Storage };
@@ -152,6 +171,40 @@ ON_REQUEST(GAMEMSG_REQUEST_QUICKITEMCHANGE, ExchangeQuick);
 static void MoveStored(GamePeer& player, const ItemMoveInfo& move) { Move(player, move, ItemLocation::Storage, false); }
 ON_REQUEST(GAMEMSG_REQUEST_PERSONREPOSITORY_MOVEITEM, MoveStored);
 
+static void MoveExtra(GamePeer& player, const ItemMoveInfo& move) { Move(player, move, ItemLocation::ExtraBag, false); }
+ON_REQUEST(GAMEMSG_REQUEST_EXTRAITEMMOVE, MoveExtra);
+
+static void ExchangeExtra(GamePeer& player, const ItemMoveInfo& move)
+{
+    Move(player, move, ItemLocation::ExtraBag, true);
+}
+ON_REQUEST(GAMEMSG_REQUEST_EXTRAITEMCHANGE, ExchangeExtra);
+
+// Each ticket is good for a week.
+static void RentBag(GamePeer& player, const ExtraBagRequest& request)
+{
+    constexpr int32_t gameDays = 30, week = 7 * gameDays * 24; // of the players' own days
+    Stores& stores = StateOf<Stores>(player);
+    GamePeer::Bag bag = player.bag;
+    if (request.bag < 0 || request.bag >= int32_t(stores.rents.size()) || !TakeOut(bag, demo::kBagTicket, 1))
+        return;
+    SetBag(player, bag, kUsed);
+    HourPeriod& rent = stores.rents[size_t(request.bag)];
+    if (!rent.hours)
+        rent.start = PackedDateToHours(PackedTime::Make(1, 1, 1, 0)).count();
+    rent.hours += week;
+    player.Send(GAMEMSG_RESPONSE_SETEXTRAINVENINFO, ExtraBagRent{ request.bag, rent.start, rent.hours });
+}
+ON_REQUEST(ExtraBagRequest::kType, RentBag);
+
+static void GiveBagTickets(GamePeer& player, const OtherPlayer&)
+{
+    GamePeer::Bag bag = player.bag;
+    if (PutInto(bag, MakeThing(demo::kBagTicket, 3)))
+        SetBag(player, bag, kGiven);
+}
+ON_WISH(u"bags", u"You can never have enough of them.", GiveBagTickets);
+
 // --- Using and dropping ----------------------------------------------------------------------------------------------
 
 static constexpr PackContents kPack = {
@@ -197,6 +250,9 @@ ON_REQUEST(GAMEMSG_REQUEST_USEITEM, UseItem);
 
 static void UseQuick(GamePeer& player, const UseItemRecord& use) { Use(player, use, ItemLocation::QuickBar); }
 ON_REQUEST(GAMEMSG_REQUEST_QUICKITEMUSE, UseQuick);
+
+static void UseExtra(GamePeer& player, const UseItemRecord& use) { Use(player, use, ItemLocation::ExtraBag); }
+ON_REQUEST(GAMEMSG_REQUEST_EXTRAITEMUSE, UseExtra);
 
 static void TakeFromPack(GamePeer& player, const PackAllConfirm& answer)
 {

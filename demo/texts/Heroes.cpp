@@ -25,5 +25,5 @@ DEMO_TEXTS(HeroList, { 7, 697, u"He is to be deleted already." }, { 7, 1525, u"T
 DEMO_TEXTS(LookNames, { 6, 40201, u"First" }, { 6, 40202, u"Second" }, { 6, 40203, u"Third" }, { 6, 40204, u"Fourth" },
     { 6, 40205, u"Fifth" });
 
-DEMO_TEXTS(
-    HeroTickets, { 6, 4077, u"Ticket of trades" }, { 6, 4087, u"Ticket of looks" }, { 6, 4097, u"Ticket of families" });
+DEMO_TEXTS(HeroTickets, { 6, 4127, u"Bag ticket" }, { 6, 4077, u"Ticket of trades" }, { 6, 4087, u"Ticket of looks" },
+    { 6, 4097, u"Ticket of families" });

@@ -41,7 +41,7 @@ DEMO_TEXTS(UsingThings, { 21, 374, u"Do you want to unpack it?" }, { 7, 443, u"T
     { 7, 3695, u"Close the other window first." }, { 7, 3694, u"It is part of a trade." },
     { 7, 3722, u"You already have one of these." }, { 7, 3079, u"Finish what you are doing first." },
     { 7, 3656, u"You have too few points." }, { 7, 3657, u"The best there is!" },
-    { 21, 568, u"Do you want to rent this bag?" }, { 8, 1085, u"closed" }, { 8, 1086, u"open" },
+    { 21, 568, u"Bag #slotnum#: #status#?" }, { 8, 1085, u"closed" }, { 8, 1086, u"open" },
     { 8, 1082, u"A bag to rent" });
 
 DEMO_TEXTS(FurnitureKinds, { 3, 6270, u"Bed" }, { 3, 6273, u"Chair" }, { 3, 6272, u"Chest" }, { 3, 6282, u"Workbench" },

@@ -8,6 +8,7 @@ namespace demo
     inline constexpr int32_t kHonourLetter = 343, kHonourLevel = 120, kNextHero = 20; // from kind to kind
 
     inline constexpr int32_t kTradeTicket = 4077, kLooksTicket = 4087, kFamilyTicket = 4097; // of another hero
+    inline constexpr int32_t kBagTicket = 4127;                                              // rents an extra bag
 
     struct MercenaryGrade
     {

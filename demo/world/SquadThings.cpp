@@ -104,6 +104,7 @@ namespace demo
                    SaveRows(u"Item\\Data\\ItemTypeScroll.ndt", u"40 columns",
                        PaperRow(kNamePaper, u"USE_CHANGESOLNAME") + PaperRow(kTravelLetter, u"USE_ACCOUNTSOLTRANS") +
                            PaperRow(kHonourLetter, u"USE_HERONEXTGRADE", u"HERONEXTGRADE_120") +
+                           PaperRow(kBagTicket, u"DLG_EXTRAINVEN") +
                            PaperRow(kTradeTicket, u"USE_CHANGECHAR", u"CHANGECHAR_JOB") +
                            PaperRow(kLooksTicket, u"USE_CHANGECHAR", u"CHANGECHAR_SHAPE") +
                            PaperRow(kFamilyTicket, u"USE_CHANGECHAR", u"CHANGECHAR_TRIBE")) &&

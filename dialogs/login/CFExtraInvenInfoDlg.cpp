@@ -6,7 +6,7 @@
 #include "game/common/DateTexts.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/item/cltItemInfo.h"
-#include "net/GameRequest.h"
+#include "net/records/ItemWork.h"
 #include "present/cltItemSlotController.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIEditBox.h"
@@ -15,15 +15,6 @@
 
 namespace
 {
-    struct ExtraBagRequest // GAMEMSG_REQUEST_SETEXTRAINVENINFO
-    {
-        int32_t bag = 0, unused4 = 0;
-        BagLocation item; // with its serial number
-        int16_t count = 0, one = 1;
-        int32_t unused28 = 0;
-    };
-    static_assert(sizeof(ExtraBagRequest) == 32);
-
     const HourPeriod* PeriodOf(int32_t bag)
     {
         return FindOwnPerson() ? FindOwnPerson()->GetExtraBagPeriod(bag) : nullptr;
@@ -125,6 +116,5 @@ void CFExtraInvenInfoDlg::Apply(int32_t bag)
     const cltItem* const item = FindUsed();
     if (!item)
         return;
-    Send(GAMEMSG_REQUEST_SETEXTRAINVENINFO,
-        ExtraBagRequest{ .bag = bag, .item = used.GetLocation(int64_t(item->serial)), .count = item->count });
+    Send(ExtraBagRequest{ .bag = bag, .item = used.GetLocation(int64_t(item->serial)), .count = item->count });
 }

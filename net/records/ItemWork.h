@@ -156,3 +156,13 @@ struct ExtractSockets // what is rolled into one costume goes over to another
     BagEntry source, destination, material;
 };
 static_assert(sizeof(ExtractSockets) == 240);
+
+struct ExtraBagRequest // for more time, or the first
+{
+    static constexpr uint16_t kType = GAMEMSG_REQUEST_SETEXTRAINVENINFO;
+    int32_t bag = 0, unused4 = 0;
+    BagLocation item; // with its serial number
+    int16_t count = 0, one = 1;
+    int32_t unused28 = 0;
+};
+static_assert(sizeof(ExtraBagRequest) == 32);
