@@ -61,7 +61,7 @@ static void TellRanks(GamePeer& player, const int32_t&)
         made.name = name;
         return made;
     };
-    GuildPointsRanks ranks{ .ranks = { rank(u"The Millers", 140), rank(u"Northern Road", 85),
+    GuildPointsRanks ranks{ .ranks = { rank(u"Millbrook Millers", 140), rank(u"The Long Road", 85),
                                 rank(u"The Lanterns", points), rank(u"The Lanterns", points) },
         .count = points + 225,
         .stage = std::min(kStages - 1, (points + 225) / kStage) };
