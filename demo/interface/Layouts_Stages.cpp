@@ -38,7 +38,7 @@ static constexpr ControlPlace kBoard[] = {
 };
 DRAWN_LAYOUT(FPopStageDashBoardDlg, { { 340, 118 }, { 60, 180 }, &kSheetArt }, kBoard);
 
-// Below the notices, which come from above the middle on.
+// Below the notices, which come from above the middle on, and the board.
 static constexpr ControlPlace kFound[] = {
     { .name = u"colorstatic_alarm", .place = { 8, 8, 232, 32 }, .color = kGold },
 };
@@ -47,14 +47,14 @@ DRAWN_LAYOUT(FPopStagePartyAlarmDlg, { { 240, 40 }, { 392, 310 }, &kSheetArt }, 
 static constexpr ControlPlace kCleared[] = {
     { .name = u"colorstatic_alarm", .place = { 10, 12, 350, 40 }, .color = kGold, .fontSize = 20 },
 };
-DRAWN_LAYOUT(FPopStageClearAlarmDlg, { { 360, 52 }, { 400, 310 }, &kSheetArt }, kCleared);
+DRAWN_LAYOUT(FPopStageClearAlarmDlg, { { 360, 52 }, { 332, 362 }, &kSheetArt }, kCleared);
 
 static constexpr ControlPlace kEnd[] = {
     { .name = u"imagestatic_back", .place = { 0, 0, 360, 70 }, .art = &kSheetArt },
     { .name = u"statictext_title", .place = { 10, 8, 350, 30 }, .color = kGold, .fontSize = 18 },
     { .name = u"colorstatic_alarm", .place = { 10, 36, 350, 60 } },
 };
-DRAWN_LAYOUT(FPopStageEndAlarmDlg, { { 360, 70 }, { 332, 368 }, &kNoArt }, kEnd);
+DRAWN_LAYOUT(FPopStageEndAlarmDlg, { { 360, 70 }, { 332, 418 }, &kNoArt }, kEnd);
 
 // --- The result ------------------------------------------------------------------------------------------------------
 
