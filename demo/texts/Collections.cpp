@@ -18,9 +18,9 @@ DEMO_TEXTS(CollectionBook, { 8, 12870, u"Weapons of the world" }, { 8, 12871, u"
 
 DEMO_TEXTS(CollectionBonuses, { 8, 12880, u"What collections earn" }, { 8, 12881, u"All in all" },
     { 8, 12882, u"Sets" }, { 8, 12883, u"Complete" }, { 8, 7322, u"What" }, { 8, 7323, u"All" }, { 8, 7324, u"Near" },
-    { 8, 7325, u"Far" }, { 8, 7326, u"Magic" }, { 8, 7327, u"Life" }, { 8, 7328, u"Energy" }, { 8, 7329, u"Strength" },
-    { 8, 7330, u"Wits" }, { 8, 7331, u"Dexterity" }, { 8, 7332, u"Vitality" }, { 8, 7333, u"Least damage" },
-    { 8, 7334, u"Most damage" }, { 8, 7335, u"Defence" }, { 8, 7336, u"Magic defence" }, { 8, 7337, u"Lucky blows" },
+    { 8, 7325, u"Far" }, { 8, 7326, u"Magic" }, { 8, 7327, u"Life" }, { 8, 7328, u"Mana" }, { 8, 7329, u"Strength" },
+    { 8, 7330, u"Wits" }, { 8, 7331, u"Dexterity" }, { 8, 7332, u"Vitality" }, { 8, 7333, u"Least attack" },
+    { 8, 7334, u"Greatest attack" }, { 8, 7335, u"Defence" }, { 8, 7336, u"Against magic" }, { 8, 7337, u"Critical" },
     { 8, 7338, u"Dodging" }, { 8, 7339, u"Aim" }, { 8, 7340, u"Aim of series" }, { 8, 7341, u"Power of skills" },
     { 8, 7342, u"Power of magic" }, { 8, 7343, u"Experience" }, { 8, 7344, u"Swift growth" }, { 8, 7345, u"All sets" },
     { 8, 7346, u"Complete ones" }, { 8, 7347, u"Begun ones" }, { 8, 7352, u"+#BuffValue#" }, { 8, 7306, u"%d of %d" },
