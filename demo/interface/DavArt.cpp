@@ -58,6 +58,10 @@ namespace demo
         Image Board(Size size)
         {
             Image picture = Hall(size);
+            const Image shape = Box(size, { 12, kNight, kNight }); // outside its round corners one sees the world
+            for (int32_t y = 0; y < size.height; y++)
+                for (int32_t x = 0; x < size.width; x++)
+                    picture.Set(x, y, (picture.At(x, y) & 0x00FFFFFF) | (shape.At(x, y) & 0xFF000000));
             DrawBox(picture, { 0, 0, size.width, size.height }, { 12, 0, 0, kBrass, 2.5f });
             DrawBox(picture, { 16, 16, size.width - 16, size.height - 16 },
                 { 8, Fade(kNight, 0.45f), Fade(kNight, 0.6f), Fade(kGold, 0.5f), 1 });
