@@ -7,7 +7,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <utility>
 
 namespace platform
 {
@@ -48,37 +47,35 @@ namespace platform
 
         // --- Over the graphics device ---
 
-        // Everything is a quad of one of a few textures; glyphs and plain areas come from the glyph pages.
+        // Everything is a rectangle of one of a few textures; glyphs and plain areas come from the glyph pages. The
+        // vertex program finds all corners of one in a single record, so that little is written and sent.
         class GpuCanvas final : public Canvas
         {
         public:
             GpuCanvas()
             {
-                std::vector<uint16_t> indices;
-                for (uint32_t corner = 0; corner < kMaxVertices; corner += 4)
-                    for (const uint32_t step : { 0, 1, 2, 0, 2, 3 })
-                        indices.push_back(uint16_t(corner + step));
+                std::vector<uint16_t> indices; // first for upright rectangles, then for those of four records each
+                for (const uint32_t stride : { 1, 4 })
+                    for (uint32_t first = 0; first < kMaxRecords * 4; first += stride * 4)
+                        for (const uint32_t corner : { 0, 1, 2, 0, 2, 3 })
+                            indices.push_back(uint16_t(first + corner * stride));
                 indexBuffer.Fill(indices.data(), indices.size() * 2);
-                vertexRing.Append(nullptr, 0, sizeof(Vertex));
-                const gpu::VertexAttribute attributes[] = {
-                    { 0, gpu::VertexFormat::Float4, &vertexRing.Ring(), 0, sizeof(Vertex) },
-                    { 1, gpu::VertexFormat::Color4, &vertexRing.Ring(), offsetof(Vertex, color), sizeof(Vertex) },
-                    { 2, gpu::VertexFormat::Float1, &vertexRing.Ring(), offsetof(Vertex, slot), sizeof(Vertex) },
-                };
-                vertexInput.Set(attributes, &indexBuffer);
+                vertexInput.Set({}, &indexBuffer);
             }
 
             void DrawImages(gpu::Texture* texture, std::span<const ImagePart> images, Color color) override
             {
                 if (!texture || !(color >> 24))
                     return;
-                const float slot = SlotOf(texture), u = 1 / float(texture->Width()), v = 1 / float(texture->Height());
+                SetUpright(true);
+                const uint32_t slot = SlotOf(texture, imageSlot);
+                const float u = 1 / float(texture->Width()), v = 1 / float(texture->Height());
                 const RectF edge(clip);
-                Vertex* out = Grow(images.size() * 4);
+                Record* out = Room(images.size());
                 for (const auto& [part, target] : images)
                     out = Put(out, target, { part.left * u, part.top * v, part.right * u, part.bottom * v }, color,
                         slot, hasClip ? &edge : nullptr);
-                used = size_t(out - vertices.data());
+                next = out;
             }
 
             void DrawQuad(gpu::Texture* texture, const CanvasVertex (&corners)[4]) override
@@ -86,21 +83,29 @@ namespace platform
                 const auto& [a, b, c, d] = corners;
                 if (!((a.color | b.color | c.color | d.color) >> 24))
                     return;
-                const float slot = SlotOf(texture ? texture : GlyphTexture(0));
-                const bool upright = a.x == d.x && b.x == c.x && a.y == b.y && c.y == d.y;
-                if (hasClip && !upright)
+                const bool isUpright = a.x == d.x && b.x == c.x && a.y == b.y && c.y == d.y && a.u == d.u &&
+                                       b.u == c.u && a.v == b.v && c.v == d.v && a.color == b.color &&
+                                       a.color == c.color && a.color == d.color;
+                if (hasClip && !isUpright)
                     return DrawScissored(texture, corners);
 
-                Vertex* out = Grow(4);
-                for (size_t i = 0; i < 4; i++)
+                SetUpright(isUpright);
+                const uint32_t slot = SlotOf(texture ? texture : GlyphTexture(0), imageSlot);
+                const RectF edge(clip);
+                constexpr float solid = kSolidPixels / 2.0f / kGlyphPageSize;
+                const auto put = [&](Record* out, const CanvasVertex& from, const CanvasVertex& to)
                 {
-                    const auto& in = corners[i];
-                    out[i] = { in.x, in.y, in.u, in.v, in.color, slot };
-                    if (!texture)
-                        out[i].u = out[i].v = kSolidPixels / 2.0f / kGlyphPageSize;
-                }
-                if (hasClip && !Clip(out, clip))
-                    used -= 4;
+                    const RectF part =
+                        texture ? RectF{ from.u, from.v, to.u, to.v } : RectF{ solid, solid, solid, solid };
+                    return Put(out, { from.x, from.y, to.x, to.y }, part, from.color, slot, hasClip ? &edge : nullptr);
+                };
+                Record* out = Room(4);
+                if (isUpright)
+                    out = put(out, a, c);
+                else // each corner is a record by itself
+                    for (const CanvasVertex& corner : corners)
+                        out = put(out, corner, corner);
+                next = out;
             }
 
             void DrawLines(std::span<const Point> points, Color color) override
@@ -173,6 +178,7 @@ namespace platform
 
             void Flush() override
             {
+                const auto used = size_t(next - records.data());
                 if (!used)
                     return;
                 SendGlyphs();
@@ -192,88 +198,100 @@ namespace platform
                 for (size_t i = 0; i < textures.size(); i++)
                     gpu::SetTexture(int32_t(i), textures[i], { gpu::Filter::Linear });
                 gpu::SetProgram(program);
-                for (size_t start = 0; start < used; start += kMaxVertices)
+                const size_t firstIndex = isUpright ? 0 : kMaxRecords * 6, stride = isUpright ? 1 : 4;
+                for (size_t start = 0; start < used; start += kMaxRecords)
                 {
-                    const size_t count = std::min(used - start, kMaxVertices);
-                    const size_t offset = vertexRing.Append(&vertices[start], count * sizeof(Vertex), sizeof(Vertex));
-                    gpu::DrawIndexed(vertexInput, gpu::Primitive::Triangles, 0, int32_t(count / 4 * 6),
-                        int32_t(offset / sizeof(Vertex)));
+                    const size_t count = std::min(used - start, kMaxRecords);
+                    const size_t offset = recordRing.Append(&records[start], count * sizeof(Record), sizeof(Record));
+                    gpu::SetElements(recordRing.Ring());
+                    gpu::DrawIndexed(vertexInput, gpu::Primitive::Triangles, int32_t(firstIndex),
+                        int32_t(count / stride * 6), int32_t(offset / sizeof(Record) * 4));
                 }
                 if (!scissor.IsEmpty())
                     gpu::SetScissor(nullptr);
-                used = 0;
+                next = records.data();
                 textures.clear();
-                lastTexture = nullptr;
             }
 
         private:
-            struct Vertex
+            struct Record
             {
-                float x, y, u, v;
+                RectF place, part; // on the target in pixels; of the texture, from 0 to 1
                 Color color;
-                float slot;
+                uint32_t slot;
+                uint32_t unused[2]; // programs read whole elements of 16 bytes
             };
-            static constexpr size_t kMaxVertices = 1 << 16, kMaxTextures = 8;
+            static_assert(sizeof(Record) == 48);
+            static constexpr size_t kMaxRecords = 1 << 14, kMaxTextures = 8; // of a draw
 
-            Vertex* Grow(size_t count)
+            // For the next ones; `next` goes on behind those that were written.
+            Record* Room(size_t count)
             {
-                if (used + count > vertices.size())
-                    vertices.resize(std::max(vertices.size() * 2, used + count));
-                return vertices.data() + std::exchange(used, used + count);
+                if (next + count > records.data() + records.size())
+                    Grow(count);
+                return next;
             }
 
-            float SlotOf(gpu::Texture* texture)
+            // Seldom needed, like others below: out of line, so that all that is drawn passes by quickly.
+            [[gnu::noinline]] void Grow(size_t count)
             {
-                if (texture == lastTexture)
-                    return lastSlot;
-                auto found = std::find(textures.begin(), textures.end(), texture);
-                if (found == textures.end())
+                const auto used = size_t(next - records.data());
+                records.resize(std::max(records.size() * 2, used + count));
+                next = records.data() + used;
+            }
+
+            void SetUpright(bool on)
+            {
+                if (on == isUpright)
+                    return;
+                Flush();
+                isUpright = on;
+            }
+
+            // Looks first where the last one of its kind was.
+            uint32_t SlotOf(gpu::Texture* texture, uint32_t& last)
+            {
+                return last < textures.size() && textures[last] == texture ? last : last = FindSlot(texture);
+            }
+
+            [[gnu::noinline]] uint32_t FindSlot(gpu::Texture* texture)
+            {
+                const auto found = std::find(textures.begin(), textures.end(), texture);
+                if (found != textures.end())
+                    return uint32_t(found - textures.begin());
+                if (textures.size() == maxTextures)
+                    Flush();
+                textures.push_back(texture);
+                return uint32_t(textures.size() - 1);
+            }
+
+            // Cut to the edge if there is one; answers the place behind it.
+            static Record* Put(
+                Record* out, const RectF& place, const RectF& part, Color color, uint32_t slot, const RectF* edge)
+            {
+                *out = { place, part, color, slot, {} };
+                return !edge || Clip(out->place, out->part, *edge) ? out + 1 : out;
+            }
+
+            // The texture with it; false when nothing is left.
+            [[gnu::noinline]] static bool Clip(RectF& place, RectF& part, const RectF& to)
+            {
+                const auto cut = [](float& a, float& b, float& textureA, float& textureB, float from, float end)
                 {
-                    if (textures.size() == maxTextures)
-                        Flush();
-                    found = textures.insert(textures.end(), texture);
-                }
-                lastTexture = texture;
-                return lastSlot = float(found - textures.begin());
-            }
-
-            // An upright quad, cut to the edge if there is one; answers the place behind it.
-            static Vertex* Put(
-                Vertex* out, const RectF& target, const RectF& part, Color color, float slot, const RectF* edge)
-            {
-                out[0] = { target.left, target.top, part.left, part.top, color, slot };
-                out[1] = { target.right, target.top, part.right, part.top, color, slot };
-                out[2] = { target.right, target.bottom, part.right, part.bottom, color, slot };
-                out[3] = { target.left, target.bottom, part.left, part.bottom, color, slot };
-                return !edge || Clip(out, *edge) ? out + 4 : out;
-            }
-
-            // Cuts an upright quad to the rectangle, the texture with it; false when nothing is left.
-            static bool Clip(Vertex* quad, const RectF& to)
-            {
-                const auto cut =
-                    [&](float Vertex::*place, float Vertex::*texture, int low, int high, float from, float end)
-                {
-                    float &a = quad[low].*place, &b = quad[high].*place;
                     if (std::max(a, b) <= from || std::min(a, b) >= end)
                         return false;
-                    const float ta = quad[low].*texture, tb = quad[high].*texture, length = b - a, start = a;
-                    const float newA = std::clamp(a, from, end), newB = std::clamp(b, from, end);
-                    const float newTa = ta + (tb - ta) * (newA - start) / length;
-                    const float newTb = ta + (tb - ta) * (newB - start) / length;
-                    for (int i = 0; i < 4; i++)
-                    {
-                        const bool atLow = i == low || (place == &Vertex::x ? i == 3 : i == 1);
-                        quad[i].*place = atLow ? newA : newB;
-                        quad[i].*texture = atLow ? newTa : newTb;
-                    }
+                    const float ta = textureA, tb = textureB, length = b - a, start = a;
+                    a = std::clamp(a, from, end);
+                    b = std::clamp(b, from, end);
+                    textureA = ta + (tb - ta) * (a - start) / length;
+                    textureB = ta + (tb - ta) * (b - start) / length;
                     return true;
                 };
-                if (quad[0].x >= to.left && quad[0].y >= to.top && quad[2].x <= to.right && quad[2].y <= to.bottom &&
-                    quad[0].x <= quad[2].x && quad[0].y <= quad[2].y)
+                if (place.left >= to.left && place.top >= to.top && place.right <= to.right &&
+                    place.bottom <= to.bottom && place.left <= place.right && place.top <= place.bottom)
                     return true;
-                return cut(&Vertex::x, &Vertex::u, 0, 2, to.left, to.right) &&
-                       cut(&Vertex::y, &Vertex::v, 0, 2, to.top, to.bottom);
+                return cut(place.left, place.right, part.left, part.right, to.left, to.right) &&
+                       cut(place.top, place.bottom, part.top, part.bottom, to.top, to.bottom);
             }
 
             void DrawScissored(gpu::Texture* texture, const CanvasVertex (&corners)[4])
@@ -296,48 +314,56 @@ namespace platform
                 const Point corner = PlaceInBox(layout, box, format);
                 const bool inside =
                     (format & kTextUnclipped) || (layout.width <= box.Width() && layout.height <= box.Height());
-                Rect edge = { box.left + moved.x, box.top + moved.y, box.right + moved.x, box.bottom + moved.y };
+                RectF edge;
+                if (!inside)
+                    edge = Rect{ box.left + moved.x, box.top + moved.y, box.right + moved.x, box.bottom + moved.y };
                 if (hasClip)
-                    edge = inside ? clip
-                                  : Rect{ std::max(edge.left, clip.left), std::max(edge.top, clip.top),
-                                        std::min(edge.right, clip.right), std::min(edge.bottom, clip.bottom) };
-                const bool cut = hasClip || !inside;
-                const RectF edgeF(edge);
+                    edge = inside ? RectF(clip)
+                                  : RectF{ std::max(edge.left, float(clip.left)), std::max(edge.top, float(clip.top)),
+                                        std::min(edge.right, float(clip.right)),
+                                        std::min(edge.bottom, float(clip.bottom)) };
+                const RectF* const cut = hasClip || !inside ? &edge : nullptr;
 
-                constexpr float scale = 1.0f / kGlyphPageSize;
+                SetUpright(true);
+                Record* out = Room(layout.glyphs.size());
+                uint32_t slot = 0;
+                int32_t page = -1;
                 for (const auto& line : layout.lines)
                 {
                     const int32_t x = corner.x + moved.x + LineOffset(line, box, format), y = corner.y + moved.y;
-                    const auto* glyph = layout.glyphs.data() + line.firstGlyph;
-                    // Slots may be given anew when a page follows another, so room is taken page by page.
-                    for (int32_t left = line.glyphCount; left > 0;)
+                    const PlacedGlyph* glyph = layout.glyphs.data() + line.firstGlyph;
+                    for (const PlacedGlyph* const end = glyph + line.glyphCount; glyph != end; glyph++)
                     {
-                        const uint16_t page = glyph->page;
-                        const float slot = SlotOf(GlyphTexture(page));
-                        int32_t count = 0;
-                        while (count < left && glyph[count].page == page)
-                            count++;
-                        Vertex* out = Grow(size_t(count) * 4);
-                        for (int32_t i = 0; i < count; i++, glyph++)
+                        if (glyph->page != page)
                         {
-                            const float l = float(x + glyph->x), t = float(y + glyph->y);
-                            const float w = float(glyph->width), h = float(glyph->height);
-                            const float u = float(glyph->u) * scale, v = float(glyph->v) * scale;
-                            out = Put(out, { l, t, l + w, t + h }, { u, v, u + w * scale, v + h * scale }, color, slot,
-                                cut ? &edgeF : nullptr);
+                            next = out;
+                            page = glyph->page;
+                            slot = SlotOf(GlyphTexture(page), glyphSlot);
+                            out = next; // all may have been sent
                         }
-                        used = size_t(out - vertices.data());
-                        left -= count;
+                        constexpr float scale = 1.0f / kGlyphPageSize;
+                        const float left = float(x + glyph->x), top = float(y + glyph->y);
+                        const float width = float(glyph->width), height = float(glyph->height);
+                        const float u = float(glyph->u) * scale, v = float(glyph->v) * scale;
+                        out = Put(out, { left, top, left + width, top + height },
+                            { u, v, u + width * scale, v + height * scale }, color, slot, cut);
                     }
                 }
+                next = out;
             }
 
             gpu::Texture* GlyphTexture(int32_t page)
             {
-                while (glyphTextures.size() <= size_t(page))
+                if (glyphTextures.size() <= size_t(page))
+                    AddGlyphTextures(page);
+                return glyphTextures[size_t(page)].get();
+            }
+
+            [[gnu::noinline]] void AddGlyphTextures(int32_t last)
+            {
+                while (glyphTextures.size() <= size_t(last))
                     glyphTextures.push_back(
                         std::make_unique<gpu::Texture>(kGlyphPageSize, kGlyphPageSize, PixelFormat::R8));
-                return glyphTextures[size_t(page)].get();
             }
 
             void SendGlyphs()
@@ -367,19 +393,23 @@ namespace platform
                     choice += Format("%sif (slot == %d) texel = texture(picture%d, place);\n", i ? "else " : "", i, i);
                 }
                 program = std::make_unique<gpu::Program>(gpu::ProgramText{
-                    "layout(location = 0) in vec4 corner;\n"
-                    "layout(location = 1) in vec4 color;\n"
-                    "layout(location = 2) in float texture;\n"
+                    "uniform usamplerBuffer records;\n"
                     "uniform vec2 scale;\n"
                     "out vec2 place;\n"
                     "flat out int slot;\n"
                     "out vec4 tint;\n"
                     "void main()\n"
                     "{\n"
-                    "    gl_Position = vec4(corner.x * scale.x - 1.0, 1.0 - corner.y * scale.y, 0.0, 1.0);\n"
-                    "    place = corner.zw;\n"
-                    "    slot = int(texture);\n"
-                    "    tint = color.bgra;\n"
+                    "    int record = (gl_VertexID >> 2) * 3, corner = gl_VertexID & 3;\n"
+                    "    vec4 target = uintBitsToFloat(texelFetch(records, record));\n"
+                    "    vec4 part = uintBitsToFloat(texelFetch(records, record + 1));\n"
+                    "    uvec4 look = texelFetch(records, record + 2);\n"
+                    "    bvec2 end = bvec2(corner == 1 || corner == 2, corner >= 2);\n"
+                    "    vec2 point = mix(target.xy, target.zw, end);\n"
+                    "    gl_Position = vec4(point.x * scale.x - 1.0, 1.0 - point.y * scale.y, 0.0, 1.0);\n"
+                    "    place = mix(part.xy, part.zw, end);\n"
+                    "    slot = int(look.y);\n"
+                    "    tint = vec4((uvec4(look.x) >> uvec4(16u, 8u, 0u, 24u)) & 0xFFu) / 255.0;\n"
                     "}\n",
                     declared +
                         "in vec2 place;\n"
@@ -391,21 +421,22 @@ namespace platform
                         choice +
                         "    outColor = texel * tint;\n"
                         "}\n" });
+                program->SetTextureUnit("records", gpu::kElementsUnit);
                 for (int i = 0; i < 1 << power; i++)
                     program->SetTextureUnit(Format("picture%d", i), i);
                 return *program;
             }
 
-            std::vector<Vertex> vertices; // the first `used` count: it never shrinks
-            size_t used = 0;
+            std::vector<Record> records{ 1024 }; // those before `next` count: it never shrinks
+            Record* next = records.data();
+            bool isUpright = true; // all of them; else four are one quad
             std::vector<gpu::Texture*> textures;
-            gpu::Texture* lastTexture = nullptr;
-            float lastSlot = 0;
+            uint32_t imageSlot = 0, glyphSlot = 0;
             std::vector<std::unique_ptr<gpu::Texture>> glyphTextures;
             std::unique_ptr<gpu::Program> programs[4];
             const size_t maxTextures = gpu::PaintsInSoftware() ? 2 : kMaxTextures;
             gpu::Buffer indexBuffer{ gpu::BufferKind::Index };
-            gpu::StreamBuffer vertexRing{ gpu::BufferKind::Vertex, 1 << 20 };
+            gpu::StreamBuffer recordRing{ gpu::BufferKind::Vertex, 1 << 20 };
             gpu::VertexInput vertexInput;
             gpu::Target* target = nullptr;
             Rect clip, scissor;
@@ -431,18 +462,14 @@ namespace platform
 
         Canvas* chosen = nullptr;
         GpuCanvas* deviceCanvas = nullptr; // as long as the device itself: never taken down
+
+        [[gnu::noinline]] Canvas& MakeDeviceCanvas() { return *(deviceCanvas = new GpuCanvas); }
     }
 
     Canvas& GetCanvas()
     {
         static SilentCanvas silent;
-        if (chosen)
-            return *chosen;
-        if (!gpu::IsRunning())
-            return silent;
-        if (!deviceCanvas)
-            deviceCanvas = new GpuCanvas;
-        return *deviceCanvas;
+        return chosen ? *chosen : !gpu::IsRunning() ? silent : deviceCanvas ? *deviceCanvas : MakeDeviceCanvas();
     }
 
     void SetCanvas(Canvas* canvas) { chosen = canvas; }

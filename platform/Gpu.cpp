@@ -366,6 +366,20 @@ namespace platform::gpu
             glBindSampler(GLuint(unit), bound.samplers[unit] = samplerHandle);
     }
 
+    void SetElements(const Buffer& buffer)
+    {
+        if (!IsRunning() || bound.elements == buffer.Handle())
+            return;
+        static uint32_t texture = 0; // stays on its unit
+        glActiveTexture(GL_TEXTURE0 + GLenum(bound.unit = kElementsUnit));
+        if (!texture)
+        {
+            glGenTextures(1, &texture);
+            glBindTexture(GL_TEXTURE_BUFFER, texture);
+        }
+        glTexBuffer(GL_TEXTURE_BUFFER, GL_RGBA32UI, bound.elements = buffer.Handle());
+    }
+
     Target& MainTarget()
     {
         static Target none({}, nullptr);

@@ -196,6 +196,10 @@ namespace platform::gpu
     constexpr int32_t kTextureUnits = 16;
     void SetTexture(int32_t unit, Texture* texture, Sampler sampler = {}); // null reads white
 
+    // A buffer that programs read as their "usamplerBuffer", in elements of four 32-bit numbers each.
+    constexpr int32_t kElementsUnit = kTextureUnits + 1;
+    void SetElements(const Buffer& buffer);
+
     class Target
     {
     public:

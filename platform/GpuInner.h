@@ -25,6 +25,7 @@ namespace platform::gpu
     {
         uint32_t program = 0, vertexInput = 0, framebuffer = 0;
         uint32_t textures[kTextureUnits + 1] = {}, samplers[kTextureUnits] = {};
+        uint32_t elements = 0; // buffer
         int32_t unit = 0;
     };
     extern Bindings bound;

@@ -54,7 +54,11 @@ namespace platform::gpu
         for (const auto [kind, handle] : now)
             switch (kind)
             {
-                case Kind::Buffer: glDeleteBuffers(1, &handle); break;
+                case Kind::Buffer:
+                    glDeleteBuffers(1, &handle);
+                    if (bound.elements == handle)
+                        bound.elements = 0;
+                    break;
                 case Kind::Texture:
                     glDeleteTextures(1, &handle);
                     std::replace(std::begin(bound.textures), std::end(bound.textures), handle, 0u);
@@ -91,6 +95,8 @@ namespace platform::gpu
         glBindBuffer(GL_COPY_WRITE_BUFFER, handle);
         glBufferData(GL_COPY_WRITE_BUFFER, GLsizeiptr(newSize), data, changesOften ? GL_STREAM_DRAW : GL_STATIC_DRAW);
         size = newSize;
+        if (bound.elements == handle)
+            bound.elements = 0; // not every driver looks where the content lies now
     }
 
     void Buffer::Write(size_t offset, const void* data, size_t count)

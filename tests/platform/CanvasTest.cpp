@@ -155,6 +155,31 @@ TEST_F(CanvasTest, PicturesKeepColoursAndSides)
     EXPECT_NEAR(int(picture.At(11, 11) & 0xFF), (0x40 + 255) / 2, 2);
 }
 
+TEST_F(CanvasTest, WhatIsNoRectangleKeepsItsPlaceBetweenThoseThatAre)
+{
+    constexpr Color red = 0xFFFF0000, blue = 0xFF0000FF, yellow = 0xFFFFFF00, green = 0xFF00FF00;
+    canvas.FillRect({ 200, 10, 220, 30 }, 0xFFFFFFFF);
+    canvas.DrawQuad(
+        nullptr, { { 200, 10, 0, 0, red }, { 220, 10, 0, 0, blue }, { 220, 30, 0, 0, blue }, { 200, 30, 0, 0, red } });
+    const Point line[] = { { 200, 10 }, { 219, 29 } };
+    canvas.DrawLines(line, yellow);
+    canvas.FillRect({ 208, 18, 212, 22 }, green);
+    const Rect clip{ 200, 40, 210, 60 };
+    canvas.SetClip(&clip);
+    const Point cut[] = { { 200, 40 }, { 219, 59 } };
+    canvas.DrawLines(cut, yellow);
+    canvas.SetClip(nullptr);
+    const Image picture = Finish("free");
+
+    EXPECT_GT(picture.At(201, 25) & red, 0xFFE00000u);
+    EXPECT_LT(picture.At(201, 25) & 0xFF, 0x20u);
+    EXPECT_GT(picture.At(218, 15) & 0xFF, 0xE0u);
+    EXPECT_EQ(picture.At(205, 15), yellow);
+    EXPECT_EQ(picture.At(210, 20), green);
+    EXPECT_EQ(picture.At(205, 45), yellow);
+    EXPECT_EQ(picture.At(215, 55), 0xFF203040u) << "behind the clip";
+}
+
 TEST_F(CanvasTest, ATargetIsDrawnAsItWasFilled)
 {
     gpu::Target target({ std::make_shared<gpu::Texture>(16, 16, PixelFormat::Rgba8) }, nullptr);
