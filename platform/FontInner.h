@@ -117,13 +117,17 @@ namespace platform
 
         struct Kept
         {
+            uint64_t key;
             std::u16string text;
             int32_t wrapWidth;
             bool oneLine;
             TextLayout layout;
+            std::unique_ptr<Kept> next;
         };
-        using KeptTexts = std::unordered_map<uint64_t, Kept>;
+        static constexpr size_t kKeyBits = 9;
+        using KeptTexts = std::array<std::unique_ptr<Kept>, 1 << kKeyBits>; // by the first bits of their keys
         KeptTexts recent, older;
+        size_t recentCount = 0;
         std::vector<Item> scratch;
     };
 }

@@ -4,6 +4,7 @@
 #include <hb.h>
 
 #include <algorithm>
+#include <cstring>
 #include <utility>
 
 namespace platform
@@ -48,6 +49,31 @@ namespace platform
                 return 0x10000 + ((unit - 0xD800) << 10) + (text[at++] - 0xDC00u);
             return unit;
         }
+    }
+
+    // Its first bits are the best mixed ones. Texts are short: four characters at a time, and the last four always.
+    static uint64_t KeyOf(std::u16string_view text, uint64_t form)
+    {
+        constexpr size_t step = 4;
+        uint64_t key = form + text.size(), word = 0;
+        const auto mix = [&]
+        {
+            key = (key ^ word) * 0x9E3779B97F4A7C15u;
+            key ^= key >> 32;
+        };
+        const auto read = [&](size_t at) { std::memcpy(&word, text.data() + at, sizeof word); };
+        for (size_t at = 0; at + step < text.size(); at += step)
+        {
+            read(at);
+            mix();
+        }
+        if (text.size() >= step)
+            read(text.size() - step);
+        else
+            for (const char16_t character : text)
+                word = word << 16 | character;
+        mix();
+        return key;
     }
 
     bool MayBreakBetween(char16_t before, char16_t after)
@@ -230,30 +256,44 @@ namespace platform
         const bool oneLine = format & kTextOneLine;
         if (oneLine || !(format & kTextWrap))
             wrapWidth = 0;
-        const uint64_t key = std::hash<std::u16string_view>()(text) ^
-                             (uint64_t(uint32_t(wrapWidth)) * 2 + oneLine) * 0x9E3779B97F4A7C15u;
+        const uint64_t key = KeyOf(text, uint64_t(uint32_t(wrapWidth)) * 2 + oneLine);
 
-        const auto fits = [&](const Implementation::Kept& kept)
-        { return kept.oneLine == oneLine && kept.wrapWidth == wrapWidth && kept.text == text; };
-        if (const auto found = inner.recent.find(key); found != inner.recent.end() && fits(found->second))
-            return found->second.layout;
+        using Link = std::unique_ptr<Implementation::Kept>;
+        const auto find = [&](Implementation::KeptTexts& texts) -> Link*
+        {
+            for (Link* link = &texts[key >> (64 - Implementation::kKeyBits)]; *link; link = &(*link)->next)
+            {
+                const Implementation::Kept& kept = **link;
+                if (kept.key == key && kept.oneLine == oneLine && kept.wrapWidth == wrapWidth &&
+                    kept.text.size() == text.size() && !std::memcmp(kept.text.data(), text.data(), text.size() * 2))
+                    return link;
+            }
+            return nullptr;
+        };
+        if (const Link* const found = find(inner.recent))
+            return (*found)->layout;
 
         // Two generations: what was not drawn while a thousand others came is forgotten.
         constexpr size_t kKeptTexts = 1024;
-        if (inner.recent.size() >= kKeptTexts)
+        if (inner.recentCount >= kKeptTexts)
         {
             inner.older = std::move(inner.recent);
-            inner.recent.clear();
+            inner.recentCount = 0;
         }
-        auto& kept = inner.recent[key];
-        if (const auto found = inner.older.find(key); found != inner.older.end() && fits(found->second))
+        Link kept;
+        if (Link* const found = find(inner.older))
         {
-            kept = std::move(found->second);
-            inner.older.erase(found);
+            kept = std::move(*found);
+            *found = std::move(kept->next);
         }
         else
-            kept = { std::u16string(text), wrapWidth, oneLine, inner.Break(text, oneLine, wrapWidth) };
-        return kept.layout;
+            kept = std::make_unique<Implementation::Kept>(
+                key, std::u16string(text), wrapWidth, oneLine, inner.Break(text, oneLine, wrapWidth));
+        Link& first = inner.recent[key >> (64 - Implementation::kKeyBits)];
+        kept->next = std::move(first);
+        first = std::move(kept);
+        inner.recentCount++;
+        return first->layout;
     }
 
     Rect Font::Measure(std::u16string_view text, uint32_t format, Rect box) const
