@@ -394,7 +394,8 @@ void CDUIColorStatic::DrawRun(Run& run, int32_t firstLine, int32_t order)
         element.fontColor.SetCurrent(run.color);
         if (fontAlphaOverride >= 0)
             element.fontColor.SetCurrentAlpha(fontAlphaOverride);
-        dialog->DrawText(text.c_str() + run.first, element, place, &textEffect, run.count);
+        dialog->DrawText(
+            std::u16string_view(text).substr(size_t(run.first), size_t(run.count)), element, place, &textEffect);
         element.textFormat = format;
         return;
     }

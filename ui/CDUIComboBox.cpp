@@ -358,7 +358,7 @@ void CDUIComboBox::DrawList(float elapsed, int32_t order)
         }
         CDUIElement& element = elements[i == focused ? kFocusedRow : kList];
         element.fontColor.SetCurrent(items[size_t(i)].color);
-        dialog->DrawText(items[size_t(i)].text.c_str(), element, row, &textEffect);
+        dialog->DrawText(items[size_t(i)].text, element, row, &textEffect);
     }
     if (scrollShown)
         scrollBar.Render(elapsed, order);

@@ -328,9 +328,11 @@ void CDUIControl::DrawFaceColumn(int32_t column, int32_t state, float elapsed, f
             piece.part.right += pieceStep;
         }
     };
-    move(column);
+    if (column)
+        move(column);
     DrawFace(0, state, elapsed, rate, rect, order);
-    move(-column);
+    if (column)
+        move(-column);
 }
 
 void CDUIControl::DrawLabel(const std::u16string& text, int32_t index, Rect rect)
@@ -340,7 +342,7 @@ void CDUIControl::DrawLabel(const std::u16string& text, int32_t index, Rect rect
         return;
     if (fontAlphaOverride >= 0)
         element->fontColor.SetCurrentAlpha(fontAlphaOverride);
-    dialog->DrawText(text.c_str(), *element, rect, &textEffect);
+    dialog->DrawText(text, *element, rect, &textEffect);
 }
 
 void CDUIControl::CaptureMouse(bool on) const

@@ -201,8 +201,7 @@ public:
     void DrawSprite(int32_t order, const CDUIElement& element, Rect rect, const TextureRecord* texture = nullptr,
         const double* behavior = nullptr);
     void DrawSharedSprite(int32_t order, const CDUIElement& element, Rect rect); // its texture is the manager's index
-    void DrawText(const char16_t* text, const CDUIElement& element, Rect rect, const TextEffect* effect = nullptr,
-        int32_t count = -1);
+    void DrawText(std::u16string_view text, const CDUIElement& element, Rect rect, const TextEffect* effect = nullptr);
     void DrawRect(Rect rect, Color color);
     void DrawPolyLine(const Point* points, int32_t count, Color color);
     void SetClip(const Rect* rect); // null: none

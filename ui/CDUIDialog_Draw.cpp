@@ -241,13 +241,11 @@ void CDUIDialog::DrawSkinParts(
 
 // --- Text ---
 
-void CDUIDialog::DrawText(
-    const char16_t* text, const CDUIElement& element, Rect rect, const TextEffect* effect, int32_t count)
+void CDUIDialog::DrawText(std::u16string_view text, const CDUIElement& element, Rect rect, const TextEffect* effect)
 {
     const FontRecord* const font = GetFont(element.font);
-    if (!text || !*text || !font || !element.fontColor.IsShown())
+    if (text.empty() || !font || !element.fontColor.IsShown())
         return;
-    const std::u16string_view whole = text;
     platform::TextStyle style;
     style.color = element.fontColor.GetCurrent();
     style.format = element.textFormat;
@@ -256,8 +254,8 @@ void CDUIDialog::DrawText(
         style.edge = platform::TextEdge(std::clamp(effect->mode, 0, 2));
         style.edgeColor = effect->color;
     }
-    resourceManager->GetBatch().DrawText(drawLayer, *font->font, count < 0 ? whole : whole.substr(0, size_t(count)),
-        { rect.left + x, rect.top + y, rect.right + x, rect.bottom + y }, style);
+    resourceManager->GetBatch().DrawText(
+        drawLayer, *font->font, text, { rect.left + x, rect.top + y, rect.right + x, rect.bottom + y }, style);
 }
 
 bool CDUIDialog::CalcTextRect(const char16_t* text, const CDUIElement& element, Rect& out, int32_t count) const

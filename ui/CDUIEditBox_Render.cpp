@@ -104,13 +104,11 @@ void CDUIEditBox::DrawLine(const Line& line, Rect rect, int32_t order)
     if (!composition.text.empty() && hasFocus && caret >= line.first && caret <= line.first + line.count)
     {
         // The text behind the caret makes room for what is being composed.
-        const size_t before = size_t(caret - line.first);
+        const size_t before = std::min(size_t(caret - line.first), text.size());
         const int32_t left = rect.left - scrollX, split = left + XOf(text, int32_t(before));
-        dialog->DrawText(
-            text.data(), element, { left, rect.top, rect.right, rect.bottom }, &textEffect, int32_t(before));
+        dialog->DrawText(text.substr(0, before), element, { left, rect.top, rect.right, rect.bottom }, &textEffect);
         const int32_t moved = split + XOf(composition.text, int32_t(composition.text.size()));
-        dialog->DrawText(text.data() + before, element, { moved, rect.top, rect.right, rect.bottom }, &textEffect,
-            int32_t(text.size() - before));
+        dialog->DrawText(text.substr(before), element, { moved, rect.top, rect.right, rect.bottom }, &textEffect);
     }
     else
         DrawColours(line, text, rect, order);
@@ -131,8 +129,7 @@ void CDUIEditBox::DrawColours(const Line& line, std::u16string_view text, Rect r
         else if (!part.empty())
         {
             dialog->SetClip(&rect);
-            dialog->DrawText(part.data(), element, { rect.left - scrollX, rect.top, rect.right, rect.bottom },
-                &textEffect, int32_t(part.size()));
+            dialog->DrawText(part, element, { rect.left - scrollX, rect.top, rect.right, rect.bottom }, &textEffect);
             dialog->SetClip(nullptr);
         }
         if (i == line.changes.size())
@@ -163,7 +160,7 @@ void CDUIEditBox::DrawSelected(const Line& line, const Rect& rect, const Rect& s
     const uint32_t format =
         std::exchange(element.textFormat, DT_SINGLELINE | (mode & kMultiLine ? DT_TOP : DT_VCENTER));
     dialog->SetClip(&selected);
-    dialog->DrawText((mode & kPassword ? stars : text).c_str(), element,
+    dialog->DrawText(mode & kPassword ? stars : text, element,
         { rect.left - scrollX, rect.top, rect.right, rect.bottom }, &textEffect);
     dialog->SetClip(nullptr);
     element.textFormat = format;
@@ -186,7 +183,7 @@ void CDUIEditBox::DrawComposition(int32_t left, int32_t top)
     const int32_t size = XOf(composition.text, int32_t(composition.text.size()));
     element.fontColor.SetCurrent(kCompositionColor);
     const uint32_t format = std::exchange(element.textFormat, DT_SINGLELINE);
-    dialog->DrawText(composition.text.c_str(), element, { left, top, left + size + 1, top + lineHeight }, &textEffect);
+    dialog->DrawText(composition.text, element, { left, top, left + size + 1, top + lineHeight }, &textEffect);
     element.textFormat = format;
     dialog->DrawRect({ left, top + lineHeight - 1, left + size, top + lineHeight }, kCompositionColor);
     const int32_t at = left + XOf(composition.text, composition.caret);

@@ -50,7 +50,7 @@ void CDUIBlendColor::Pack()
         shown |= Color(std::clamp(current[i], 0.0f, 1.0f) * 255 + 0.5f) << kShifts[i];
 }
 
-void CDUIBlendColor::SetCurrent(Color color)
+void CDUIBlendColor::Set(Color color)
 {
     for (size_t i = 0; i < 4; i++)
         current[i] = float(color >> kShifts[i] & 0xFF) / 255;

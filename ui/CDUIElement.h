@@ -20,7 +20,11 @@ struct CDUIBlendColor
         if (!arrived || shown != states[size_t(state)]) // most elements of a frame have long arrived
             Move(states[size_t(state)], elapsed, rate);
     }
-    void SetCurrent(Color color);
+    void SetCurrent(Color color)
+    {
+        if (!arrived || shown != color)
+            Set(color);
+    }
     void SetCurrentAlpha(float alpha);
     void AddToCurrent(const double (&colors)[4]);
     Color GetCurrent() const { return shown; }
@@ -28,6 +32,7 @@ struct CDUIBlendColor
 
 private:
     void Move(Color target, float elapsed, float rate);
+    void Set(Color color);
     void Pack();
 
     std::array<float, 4> current{}; // red, green, blue, alpha: 0 to 1

@@ -130,7 +130,7 @@ void CDUIListBox::DrawCell(const CDUIListBoxItem::Column& cell, int32_t column, 
     if (cell.emoticons)
         DrawRichText(*dialog, element, elements[kIcon], cell.text, rect, 15, textEffect, order);
     else
-        dialog->DrawText(cell.text.c_str(), element, rect, &textEffect);
+        dialog->DrawText(cell.text, element, rect, &textEffect);
     element.textFormat = format;
 }
 
@@ -166,7 +166,7 @@ void CDUIListBox::DrawHeader(float elapsed, int32_t order)
             continue;
         const int32_t inset = column == 0 ? cellInset + margin + border : 2 * cellInset;
         header->text.textFormat = header->formats[column];
-        dialog->DrawText(header->titles[column].c_str(), header->text,
+        dialog->DrawText(header->titles[column], header->text,
             { left + inset, y, left + inset + columnWidth[column], y + header->height }, &textEffect);
         left += inset + columnWidth[column];
     }

@@ -352,7 +352,7 @@ void CDUIListView::DrawTexts(const CDUIListViewItem& item, Rect cell)
         CDUIElement& element = elements[kText];
         element.textFormat = format;
         element.fontColor.SetCurrent(tint ? tint : color);
-        dialog->DrawText(text.c_str(), element, room, &textEffect);
+        dialog->DrawText(text, element, room, &textEffect);
     };
     constexpr int32_t plainLevel = 5, starLevel = 94, lostLevel = 11;
     if (const int32_t level = item.block.level - plainLevel; showLevel && level > 0)

@@ -43,7 +43,7 @@ void DrawRichText(CDUIDialog& dialog, const CDUIElement& textElement, CDUIElemen
         const std::u16string_view piece = TakePiece(text, isImage);
         if (!isImage)
         {
-            dialog.DrawText(piece.data(), textElement, rect, &effect, int32_t(piece.size()));
+            dialog.DrawText(piece, textElement, rect, &effect);
             rect.left += font->font->XAt(piece, int32_t(piece.size()));
             continue;
         }

@@ -29,10 +29,8 @@ void UiBatch::DrawText(int16_t layer, const platform::Font& font, std::u16string
     platform::GetCanvas().DrawText(font, text, box, style);
 }
 
-void UiBatch::Close()
+void UiBatch::DrawKept()
 {
-    if (images.empty() && texts.empty())
-        return;
     platform::Canvas& canvas = platform::GetCanvas();
     std::stable_sort(images.begin(), images.end(), [](const Image& a, const Image& b) { return a.order < b.order; });
     for (size_t i = 0; i < images.size(); i++)

@@ -20,9 +20,15 @@ public:
         std::span<const platform::ImagePart> parts, Color color);
     void DrawText(int16_t layer, const platform::Font& font, std::u16string_view text, const Rect& box,
         const platform::TextStyle& style);
-    void Close();
+    void Close()
+    {
+        if (!images.empty() || !texts.empty())
+            DrawKept();
+    }
 
 private:
+    void DrawKept();
+
     struct Image
     {
         int16_t layer;
