@@ -32,7 +32,7 @@ DEMO_TEXTS(PointShop, { 16, 486, u"Your deeds are money here." }, { 8, 1251, u"T
     { 8, 70857, u"Bank" }, { 8, 70867, u"Your points" }, { 8, 70877, u"How many" }, { 8, 70887, u"Take it" },
     { 7, 825, u"You do not have enough points." }, { 7, 843, u"You do not have enough points." });
 
-DEMO_TEXTS(SaleEvents, { 8, 70307, u"The fair collects" }, { 8, 70317, u"Give" }, { 8, 70327, u"Who gives most" },
+DEMO_TEXTS(SaleEvents, { 8, 70307, u"The fair collects" }, { 8, 70317, u"Give" }, { 8, 70327, u"Who spends most" },
     { 8, 70337, u"Last month" }, { 8, 70347, u"You have chosen" }, { 8, 70357, u"For each" }, { 8, 70367, u"How many" },
     { 8, 70377, u"Together" }, { 8, 70387, u"Your place" }, { 8, 70397, u"You have spent" },
     { 8, 70407, u"Bread for those who dig." }, { 8, 70417, u"For sore hands." },
