@@ -60,8 +60,8 @@ static constexpr ControlPlace kMasterpiece[] = {
     Heading(u"colorstatic_ItemName", { 72, 16, 412, 36 }, 0, 16),
     Line(u"statictext_explain", { 72, 40, 412, 60 }),
 };
-DRAWN_LAYOUT(FTalismanCelebrateMsg, { { 424, 74 }, {}, &kDropArt }, kMasterpiece);
-DRAWN_LAYOUT(FStarStoneCelebrateMsg, { { 424, 74 }, {}, &kDropArt }, kMasterpiece);
+DRAWN_LAYOUT(FTalismanCelebrateMsg, { { 424, 74 } }, kMasterpiece);
+DRAWN_LAYOUT(FStarStoneCelebrateMsg, { { 424, 74 } }, kMasterpiece);
 
 // --- The squad ---
 

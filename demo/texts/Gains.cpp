@@ -20,7 +20,7 @@ DEMO_TEXTS(Gains, { 7, 243, u"You have got %s." }, { 7, 244, u"%s is in your bag
     { 8, 4101, u"Look at your squad: somebody may have learned something." },
     { 8, 4043, u"#user# has made #item# +#rank#." }, { 8, 5847, u"#user# has made #item#." },
     { 8, 1731, u"#name#: #itemname# is +#rank# now!" }, { 8, 2648, u"#charname# has done it!" },
-    { 8, 7113, u"Well done!" }, { 8, 7114, u"#user# has done it!" }, { 8, 7170, u"He has come far." });
+    { 8, 7113, u"Well done!" }, { 8, 7114, u"#user# has done it!" }, { 8, 7170, u"%s has made it: the %s!" });
 
 DEMO_TEXTS(OwnStates, { 7, 1493, u"You are tired." }, { 7, 1494, u"You take a rest." },
     { 7, 1495, u"You are awake again." }, { 7, 1133, u"You have a new title." },

@@ -12,4 +12,4 @@ DEMO_TEXTS(StrengtheningThings, { 6, 21569, u"Enchanter's dust" }, { 6, 21612, u
     { 6, 21622, u"Calm stone" }, { 6, 21632, u"Polish" }, { 6, 21642, u"Oats" }, { 6, 19922, u"Torn pages" },
     { 6, 19908, u"Craftsman's book" }, { 16, 1252, u"Polishing machine" }, { 16, 1262, u"Bookseller" },
     { 16, 1272, u"Cat of the blades" }, { 6, 107, u"Old king's sword" }, { 6, 108, u"River blade" },
-    { 1, 308, u"That is not a book for me." });
+    { 6, 4137, u"Fox charm" }, { 6, 4147, u"Wolf charm" }, { 1, 308, u"That is not a book for me." });

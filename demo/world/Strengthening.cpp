@@ -1,10 +1,35 @@
 // What the menu of the magic stones offers, and how often an enchantment works.
 #include "demo/DemoPart.h"
 #include "demo/TableText.h"
+#include "demo/interface/ItemArt.h"
 #include "demo/world/SmithThings.h"
 
 namespace demo
 {
+    static std::u16string CharmRow(int32_t unique, const char16_t* quality, int32_t icon)
+    {
+        constexpr int32_t row = 33, stone = 34, stones = 35, canBeSold = 36;
+        return TableRow(39)
+            .Fill({ 2, 4, 5, 37 }, u"")
+            .Set(1, unique)
+            .Set(3, unique)
+            .Set(6, kItemSheet)
+            .Set(7, icon)
+            .Set(8, quality)
+            .Set(row, kCharmRow)
+            .Set(stone, kCalmStone)
+            .Set(stones, kCharmStones)
+            .Set(canBeSold, 1)
+            .Text();
+    }
+
+    static bool WriteCharms()
+    {
+        return SaveRows(u"Item\\Data\\ItemTypeTalisman.ndt", u"39 columns",
+            CharmRow(kFoxCharm, u"NORMAL", kIconAmber) + CharmRow(kWolfCharm, u"RARE", kIconSilver));
+    }
+    DEMO_PART(Charms, WriteCharms);
+
     static bool WriteStrengthening()
     {
         constexpr int32_t strengthen = 1, help = 4, combine = 6;
