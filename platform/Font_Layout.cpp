@@ -265,7 +265,7 @@ namespace platform
             {
                 const Implementation::Kept& kept = **link;
                 if (kept.key == key && kept.oneLine == oneLine && kept.wrapWidth == wrapWidth &&
-                    kept.text.size() == text.size() && !std::memcmp(kept.text.data(), text.data(), text.size() * 2))
+                    std::equal(text.begin(), text.end(), kept.text.begin(), kept.text.end()))
                     return link;
             }
             return nullptr;
