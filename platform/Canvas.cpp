@@ -278,7 +278,7 @@ namespace platform
             {
                 const auto cut = [](float& a, float& b, float& textureA, float& textureB, float from, float end)
                 {
-                    if (std::max(a, b) <= from || std::min(a, b) >= end)
+                    if (from >= end || std::max(a, b) <= from || std::min(a, b) >= end)
                         return false;
                     const float ta = textureA, tb = textureB, length = b - a, start = a;
                     a = std::clamp(a, from, end);
