@@ -99,6 +99,7 @@ static constexpr ControlPlace kPrivateTrade[] = {
     { .name = u"statictext_recivemoney", .place = { 178, 192, 268, 212 }, .color = kGold },
     { .name = u"listbox_senditem", .place = { 18, 224, 270, 328 } },
     { .name = u"listview_senditem", .place = { 18, 332, 248, 376 }, .cell = kCell, .cellGap = 4 },
+    { .name = u"imagestatic_focus", .place = { 18, 332, 62, 376 }, .art = &kChosenArt }, // round what is taken back
     { .name = u"statictext_sendmoney", .place = { 178, 378, 268, 398 }, .color = kGold },
     { .name = u"statictext_solinven", .place = { 288, 34, 534, 166 } },
     Caption(u"statictext_itemnum", { 288, 178, 350, 198 }, 9805),
