@@ -8,7 +8,7 @@ namespace demo
 {
     inline constexpr Art kJobArt{ u"DUI/Demo/JobButton.tga", 288, 648, false }; // rows of 72 in the jobs' order
     inline constexpr Art kWeaponArt{ u"DUI/Demo/Weapons.tga", 720, 360, false };
-    inline constexpr Art kWeaponMarkArt{ u"DUI/Demo/WeaponMarks.tga", 180, 15, false }; // in a raid group
+    inline constexpr Art kWeaponMarkArt{ u"DUI/Image/BFJopIcon_20X15.TGA", 180, 15, false }; // in lists, too
     inline constexpr Art kPatternArt{ u"DUI/Demo/Patterns.tga", 576, 288, false };
     inline constexpr Art kKindPlateArt{ u"DUI/Demo/KindPlate.tga", 320, 560, false };
     inline constexpr Art kTurnArt{ u"DUI/Demo/Turn.tga", 160, 160, false }; // left, right, nearer, away
