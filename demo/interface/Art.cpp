@@ -318,6 +318,14 @@ namespace demo
             return picture;
         }
 
+        Image Padlock()
+        {
+            Image picture(16, 16);
+            DrawBox(picture, { 4, 1, 12, 12 }, { 4, 0, 0, kGrey, 1.5f });
+            DrawBox(picture, { 2, 7, 14, 15 }, { 2, kBright, kBrass, kDeep, 1 });
+            return picture;
+        }
+
         bool WriteArt()
         {
             // Hardly any filling: some words are grey.
@@ -362,6 +370,7 @@ namespace demo
                 { u"DUI/Image/New_Icon.tga", Marks({ 16, 16 }, 1, { 0xFFED3D1C }) },
                 { u"DUI/Image/Event_Icon.tga", Marks({ 16, 16 }, 1, { 0xFF5AA9E6 }) },
                 { u"DUI/Image/Guild_Icon.tga", Marks({ 16, 16 }, 1, { 0xFFB079D9 }) },
+                { u"DUI/Image/CombatSecret_16X16.TGA", Padlock() },
                 { u"DUI/Image/ITEMIMG0_40X40_00_000.tga", ItemIcons() },
                 { u"DUI/Image/image_556X220_pvp_win_00.tga",
                     Titled(Box({ 556, 220 }, { 5, 0x70E0B84C, 0x20E0B84C, kBrass, 1 }), u"Won") },

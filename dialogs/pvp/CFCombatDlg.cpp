@@ -116,7 +116,7 @@ void CFCombatDlg::SetRoomList(const CombatRoomPage& told)
             isRegistered = isRegistered || (!isRunning && IsOwnRoom(room)); // the window may have been closed since
             constexpr int32_t lock = 5, size = 16;
             if (room.flags & CombatRoom::kSecret)
-                row.SetColumnIcon(2, GetResourceManager()->GetMarkIcon(lock), 0, 0, size, size);
+                row.SetColumnIcon(2, GetResourceManager()->GetPresetTexture(lock), 0, 0, size, size);
             list->AddItem(row);
         }
     }
