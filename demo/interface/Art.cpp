@@ -381,6 +381,7 @@ namespace demo
                 { u"DUI/Image/SelectBG_350X18_00_000.TGA", Box({ 350, 18 }, selection) },
                 { u"DUI/Image/SelectBG_363X36_00_000.TGA", Box({ 363, 36 }, selection) },
                 { u"DUI/Image/FightGamePopUp_236X18.TGA", Box({ 236, 18 }, selection) },
+                { u"DUI/Image/SystemNPC_305X25_SelectBar.TGA", Box({ 305, 25 }, selection) },
                 { u"DUI/Common/Common_SelectListBox_275X18_00_000.TGA", Box({ 275, 18 }, selection) },
                 { u"DUI/Image/PGameInfo_304X18_00_000_SelectList.tga", Box({ 304, 18 }, selection) },
                 { u"DUI/Image/LetterSelectBG_512X32_00_000.tga", Box({ 512, 32 }, selection) },
