@@ -74,9 +74,10 @@ namespace demo
                     return 0;
                 if (depth < look.borderWidth)
                     return look.border;
-                if (depth < look.borderWidth + 1 && y < height / 2 && look.shine)
-                    return look.shine;
-                return Mix(look.top, look.bottom, y / height);
+                const Color face = Mix(look.top, look.bottom, y / height);
+                if (depth >= look.borderWidth + 1 || y >= height / 2)
+                    return face;
+                return Mix(face, look.shine | 0xFF000000, Channel(look.shine, 24) * (1 - 2 * y / height));
             });
     }
 

@@ -21,7 +21,7 @@ namespace demo
         Color top = 0, bottom = 0; // of its face
         Color border = 0;
         float borderWidth = 1;
-        Color shine = 0; // a line inside the upper border
+        Color shine = 0; // a line inside the upper border, which fades on its way down
     };
     void DrawBox(platform::Image& picture, Rect area, const BoxLook& look);
     void DrawWindow(platform::Image& picture, Rect area, int32_t title, Color bar); // with a title as high as that
