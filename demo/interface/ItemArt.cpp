@@ -201,6 +201,10 @@ namespace demo
             icon(kIconPack).Box({ 12, 6, 28, 15 }, kDarkLeather, kLeather, 5);
             icon(kIconPack).Line({ 11, 15 }, { 29, 15 }, 2, kBrass);
             icon(kIconPack).Disc({ 17, 21, 23, 27 }, kBright, kBrass);
+            icon(kIconBook).Box({ 7, 5, 33, 36 }, 0xFF3F6FA8, 0xFF24446E, 3);
+            icon(kIconBook).Box({ 10, 30, 33, 35 }, 0xFFF6EED8, 0xFFD8CBA6, 1); // its pages, seen from below
+            icon(kIconBook).Line({ 12, 8 }, { 12, 28 }, 1, kBrass);
+            icon(kIconBook).Disc({ 18, 12, 28, 22 }, kBright, kBrass);
             DrawHomeIcons(sheet);
             DrawFishIcons(sheet);
             DrawClothesIcons(sheet);

@@ -82,5 +82,6 @@ namespace demo
         kIconManor,
         kIconSalve,
         kIconCoins,
+        kIconBook,
     };
 }

@@ -52,7 +52,7 @@ namespace demo
                 .Set(3, unique)
                 .Set(4, u"ALL")
                 .Set(6, kItemSheet)
-                .Set(7, kIconPack)
+                .Set(7, kIconBook)
                 .Set(8, u"NORMAL")
                 .Set(10, 1);
         }
