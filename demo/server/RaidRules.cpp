@@ -53,8 +53,8 @@ static RaidGroupMember MakeMember(int32_t id, std::u16string_view name, int32_t 
 
 static RaidGroupMember MakeMember(const OtherPlayer& other)
 {
-    constexpr int32_t woman = 41;
-    return MakeMember(other.charId.value, other.name, other.level, woman, RaidGroupMember::kMember);
+    constexpr int32_t swordswoman = 11; // the lists show the sword alone
+    return MakeMember(other.charId.value, other.name, other.level, swordswoman, RaidGroupMember::kMember);
 }
 
 static void Tell(GamePeer& player, uint16_t type, int32_t party)
