@@ -66,7 +66,7 @@ namespace demo
                 .Set(3, unique)
                 .Set(4, u"ALL")
                 .Set(6, kItemSheet)
-                .Set(7, kIconPack)
+                .Set(7, kIconTicket)
                 .Set(8, u"NORMAL")
                 .Set(10, use)
                 .Set(11, detail)
