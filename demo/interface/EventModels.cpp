@@ -237,9 +237,9 @@ namespace demo
                 });
             return SaveTga(u"NGImg/CURTAIN.tga", cloth) && WriteCurtain(u"CASH_UI_TENT_START", false) &&
                    WriteCurtain(u"CASH_UI_TENT_END", true) && WriteGlow(u"CASH_UI_BOX_Y", { 776, 162 }, kGold) &&
-                   WriteGlow(
-                       u"CASH_UI_PICK_Final_loop", { 62, 62 }, 0xFFFFF0A0, 13) && // it is placed near a prize's foot
-                   WriteGlow(u"DUI\\NEWCASH_FINAL_PUSH", { 420, 220 }, kGold);
+                   // Windows place both below the middle of what they shine round: a chest, and the news of it.
+                   WriteGlow(u"CASH_UI_PICK_Final_loop", { 84, 72 }, 0xFFFFF0A0, 36) &&
+                   WriteGlow(u"DUI\\NEWCASH_FINAL_PUSH", { 420, 154 }, kGold, 26);
         }
 
         DEMO_PART(EventModels,
