@@ -395,6 +395,10 @@ void CFGuild_MakeConfirmDlg::Found()
     else if (!person || person->GetLevel() < kFounderLevel)
         Refuse(GlobalText(kTooLow).With(u"$minlevel", kFounderLevel));
     else
+    {
         Send(GAMEMSG_REQUEST_MAKEGUILD, TextField<24>(typed));
+        if (auto* const hall = pclClient->GetDialog<CFGuildDlg>())
+            hall->ShowGreeting(); // no longer what was wrong with another name
+    }
     CloseDialog();
 }
