@@ -27,7 +27,7 @@ namespace demo
     };
     inline constexpr FairTool kFairTools[] = {
         { kQuizBell, kIconKit, 50, u"DLG_QUIZ" },
-        { kPrizeChest, kIconPack, 120, u"USE_PACKAGECASHPACK" },
+        { kPrizeChest, kIconChest, 120, u"USE_PACKAGECASHPACK" },
         { kCardTicket, kIconTicket, 80, u"USE_CARDSTAMP" },
         { kFairCoin, kIconAmber, 10, u"NULL" },
         { kChallengeVoucher, kIconTicket, 150, u"DLG_GACHACHALLENGE" },
