@@ -139,7 +139,7 @@ namespace demo
             platform::Image speech(kWidth, 4 * kHeight);
             for (int32_t i = 0; i < 4; i++)
                 DrawBox(speech, { 0, i * kHeight, kWidth, (i + 1) * kHeight },
-                    { 6, kFaces[i], kFaces[i], 0xE0C9B184, 1 }); // it is stretched behind many lines, too
+                    { 6, kFaces[i], kFaces[i], 0xE0C9B184, 3 }); // a third as high behind one line, whole behind many
             platform::Image name(128, 64);
             DrawBox(name, { 8, 8, 120, 56 }, { 20, 0xC0101418, 0xC0101418 });
             return platform::MakeFolders(u"DUI\\ChatInterface") &&
