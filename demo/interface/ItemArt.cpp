@@ -55,6 +55,18 @@ namespace demo
             icon.Disc({ 15, 15, 21, 21 }, 0xFFFFFFFF, light);
         }
 
+        // A paw on a string.
+        void Charm(const Icon& icon, Color fur)
+        {
+            for (const int32_t end : { 11, 29 })
+                icon.Line({ end, 4 }, { 20, 15 }, 2, kLeather);
+            icon.Disc({ 7, 12, 33, 38 }, kBrass, kDeep);
+            icon.Disc({ 10, 15, 30, 35 }, fur, kBright);
+            for (const Rect& pad : { Rect{ 15, 25, 25, 33 }, Rect{ 12, 20, 16, 26 }, Rect{ 16, 17, 20, 23 },
+                     Rect{ 20, 17, 24, 23 }, Rect{ 24, 20, 28, 26 } })
+                icon.Disc(pad, 0xFFFFFFFF, 0xFFF4F0E6);
+        }
+
         Image DrawSheet()
         {
             Image sheet(400, 480);
@@ -205,6 +217,8 @@ namespace demo
             icon(kIconBook).Box({ 10, 30, 33, 35 }, 0xFFF6EED8, 0xFFD8CBA6, 1); // its pages, seen from below
             icon(kIconBook).Line({ 12, 8 }, { 12, 28 }, 1, kBrass);
             icon(kIconBook).Disc({ 18, 12, 28, 22 }, kBright, kBrass);
+            Charm(icon(kIconFoxCharm), 0xFFC8601E);
+            Charm(icon(kIconWolfCharm), 0xFF4E6078);
             DrawHomeIcons(sheet);
             DrawFishIcons(sheet);
             DrawClothesIcons(sheet);

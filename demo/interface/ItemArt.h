@@ -83,5 +83,7 @@ namespace demo
         kIconSalve,
         kIconCoins,
         kIconBook,
+        kIconFoxCharm,
+        kIconWolfCharm,
     };
 }

@@ -26,7 +26,7 @@ namespace demo
     static bool WriteCharms()
     {
         return SaveRows(u"Item\\Data\\ItemTypeTalisman.ndt", u"39 columns",
-            CharmRow(kFoxCharm, u"NORMAL", kIconAmber) + CharmRow(kWolfCharm, u"RARE", kIconSilver));
+            CharmRow(kFoxCharm, u"NORMAL", kIconFoxCharm) + CharmRow(kWolfCharm, u"RARE", kIconWolfCharm));
     }
     DEMO_PART(Charms, WriteCharms);
 
