@@ -92,7 +92,7 @@ static constexpr ControlPlace kChief[] = {
     { .name = u"imagestatic_nation%s", .art = &kNoArt },
     { .name = u"statictext_middletitle", .place = { 128, 34, 646, 56 }, .color = kGold },
     { .name = u"listbox_nationmemberlist", .place = kWords, .fontSize = 13 },
-    { .name = u"editbox_noticetext", .place = kWords },
+    { .name = u"editbox_noticetext", .place = { 124, 60, 646, 84 } },
     Button(u"button_changeemperorguild", { 8, 34, 118, 58 }, 14262),
     Button(u"button_removeguild", { 8, 62, 118, 86 }, 14272),
     Button(u"button_destroynation", { 8, 90, 118, 114 }, 14282),
