@@ -133,6 +133,9 @@ namespace
         }
         if (kind.type == DUI_TYPE_EDITBOX && control.isShown)
             set(onlyReading, 1);
+        constexpr int32_t twoLines = 48;
+        if (kind.type == DUI_TYPE_IMEEDITBOX && place.Height() > twoLines) // for a letter
+            set(severalLines, 1);
         constexpr size_t staticFormat = 27, windowOptions = 24;
         if (control.format >= 0 && kind.type == DUI_TYPE_STATIC)
             set(staticFormat, control.format);
