@@ -245,7 +245,7 @@ DRAWN_LAYOUT(CFColHospitalReviveDlg, kPage, kCare<105, 9333, false>);
 
 static constexpr ControlPlace kStation[] = {
     Strip(u"imagestatic_title", 4),
-    Title(u"statictext_title", 4, 749),
+    { .name = u"statictext_title", .place = { 10, 4, 374, 24 }, .color = kGold, .text = 749 }, // no fee beside it
     Nowhere(u"imagestatic_listback"),
     { .name = u"listbox_village", .place = { 8, 28, 376, 310 } },
     Nowhere(u"img_line1"),
