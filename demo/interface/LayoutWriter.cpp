@@ -131,8 +131,6 @@ namespace
             set(severalLines, 1);
             set(onlyReading, 1);
         }
-        if (control.isLong)
-            set(severalLines, 1);
         if (kind.type == DUI_TYPE_EDITBOX && control.isShown)
             set(onlyReading, 1);
         constexpr int32_t twoLines = 48;

@@ -35,7 +35,6 @@ struct ControlPlace
     Point rowStep = {};
     bool isShown = false; // of an edit box: nobody writes in it
     bool isBold = false;  // letters of 15 and more never are
-    bool isLong = false;  // of an edit box: one writes several lines in it
 };
 constexpr ControlPlace Shown(ControlPlace place) // so it has no frame, as a field to fill in has
 {

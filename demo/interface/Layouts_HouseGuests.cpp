@@ -159,7 +159,7 @@ DRAWN_LAYOUT(CFHouseSendHeartDlg, { { 258, 166 } }, kThanks);
 
 static constexpr ControlPlace kWords[] = {
     Title(u"statictext_title", 10555, 230),
-    { .name = u"imeedit_message", .place = { 12, 36, 246, 126 }, .text = 10565, .isLong = true },
+    { .name = u"imeedit_message", .place = { 12, 36, 246, 126 }, .text = 10565 },
     { .name = u"button_send", .place = { 24, 134, 124, 158 }, .text = 9755 },
     { .name = u"button_cancle", .place = { 134, 134, 234, 158 }, .text = 24 },
 };

@@ -285,7 +285,7 @@ static constexpr ControlPlace kSent[] = {
     { .name = u"imeedit_transferAmount", .place = { 134, 64, 250, 86 } },
     { .name = u"statictext_Fee", .place = { 258, 66, 378, 84 }, .fontSize = 13 },
     Caption(u"statictext_informContent", { 10, 94, 130, 112 }, 9757),
-    { .name = u"imeedit_letterText", .place = { 10, 114, 374, 196 }, .isLong = true },
+    { .name = u"imeedit_letterText", .place = { 10, 114, 374, 196 } },
     { .name = u"button_send", .place = { 280, 202, 374, 226 }, .text = 9755 },
 };
 DRAWN_LAYOUT(CFHousePostBoxSendDlg, { { 384, 232 }, { 12, 84 }, &kPanelArt }, kSent);
