@@ -10,7 +10,7 @@ using namespace demo;
 static constexpr ControlPlace Nowhere(std::u16string_view name) { return { .name = name, .art = &kNoArt }; }
 
 static constexpr ControlPlace kMissions[] = {
-    { .name = u"colorstatic_Title", .place = { 40, 5, 270, 24 }, .color = kGold, .text = 6800 },
+    { .name = u"colorstatic_Title", .place = { 12, 5, 270, 24 }, .color = kGold, .text = 6800 },
     { .name = u"button_%s",
         .place = { 12, 32, 102, 56 },
         .step = { 92, 0 },
