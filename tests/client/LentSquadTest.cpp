@@ -3,28 +3,21 @@
 #include "game/char/Lookups.h"
 #include "net/GameMsg.h"
 #include "net/records/Battle.h"
-#include "tests/dialogs/SmallModel.h"
-#include "tests/ui/UiClient.h"
+#include "tests/client/HeroClient.h"
 
 #include <array>
 
 TEST(LentSquad, IsThePlayersOwnAgainThoughNobodyTellsIt)
 {
-    constexpr CharId kHero{ 7 };
     constexpr int16_t kLent = 6001;
-    UiClient client;
-    const SmallModel model(client);
-    cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
-    self.Init(kOwnSlot, { .unique = kHero }, 1, {}, true);
-    client.GetCharManager().AddChar(self);
-    client.SetClientCharUnique(kHero);
+    HeroClient client;
     cltPersonInfoChild& person = *FindOwnPerson();
     person.GetMaster().SetName(u"Mara");
     person.GetSol(1)->SetTakePart(1);
     const int32_t kind = person.GetMaster().GetKind(), second = person.GetSol(1)->GetKind();
 
     BattleRoomRecord room;
-    room.members[0].charId = kHero;
+    room.members[0].charId = client.kHero;
     BattleSolRecord& hero = room.members[0].squad[0];
     hero.kind = kLent;
     hero.name = u"Aldric";
@@ -35,7 +28,7 @@ TEST(LentSquad, IsThePlayersOwnAgainThoughNobodyTellsIt)
     ASSERT_EQ(person.GetMaster().GetLevel(), 40);
     EXPECT_EQ(person.GetSol(1)->GetTakePart(), 0) << "it was somebody else who was told to rest";
 
-    client.Receive(GAMEMSG_RESPONSE_BATTLEROOMCLOSE, BattleRoomQuit{ kHero });
+    client.Receive(GAMEMSG_RESPONSE_BATTLEROOMCLOSE, BattleRoomQuit{ client.kHero });
     EXPECT_EQ(person.GetMaster().GetKind(), kind);
     EXPECT_EQ(person.GetMaster().GetName(), std::u16string_view(u"Mara"));
     EXPECT_EQ(person.GetMaster().GetLevel(), 10);
@@ -47,17 +40,11 @@ TEST(LentSquad, IsThePlayersOwnAgainThoughNobodyTellsIt)
 
 TEST(OwnSquad, IsThereWhenTheFightGoesOnThatAPlayerComesBackTo)
 {
-    constexpr CharId kHero{ 7 };
-    UiClient client;
-    const SmallModel model(client);
-    cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
-    self.Init(kOwnSlot, { .unique = kHero }, 1, {}, true);
-    client.GetCharManager().AddChar(self);
-    client.SetClientCharUnique(kHero);
+    HeroClient client;
     cltBattleManagerClient& battle = client.GetBattleManager();
 
     BattleRoomRecord room;
-    room.members[0].charId = kHero;
+    room.members[0].charId = client.kHero;
     client.Receive(GAMEMSG_RESPONSE_BATTLEROOMINFO, room);
     battle.Action(true);
     EXPECT_EQ(battle.GetBattleState(), cltBattleManagerClient::kNoBattle) << "nobody has told yet who is in it";
@@ -65,27 +52,21 @@ TEST(OwnSquad, IsThereWhenTheFightGoesOnThatAPlayerComesBackTo)
     battle.Action(true);
     EXPECT_EQ(battle.GetBattleState(), cltBattleManagerClient::kAnnounced);
 
-    client.Receive(GAMEMSG_RESPONSE_BATTLEROOMCLOSE, BattleRoomQuit{ kHero });
+    client.Receive(GAMEMSG_RESPONSE_BATTLEROOMCLOSE, BattleRoomQuit{ client.kHero });
     client.LeaveStage(Stage::Arena);
 }
 
 TEST(OwnSquad, KeepsWhoRestsWhenTheOthersStatesAreTold)
 {
-    constexpr CharId kHero{ 7 };
     constexpr int32_t kMembers = 12, kSides = 6;
-    UiClient client;
-    const SmallModel model(client);
-    cltCharClient& self = *client.GetCharManager().GetChar(kOwnSlot);
-    self.Init(kOwnSlot, { .unique = kHero }, 1, {}, true);
-    client.GetCharManager().AddChar(self);
-    client.SetClientCharUnique(kHero);
+    HeroClient client;
     cltPersonInfoChild& person = *FindOwnPerson();
     person.GetSol(1)->SetTakePart(1);
     const int32_t second = person.GetSol(1)->GetKind(), level = person.GetSol(1)->GetLevel();
     ASSERT_GT(second, 0);
 
     BattleRoomRecord room;
-    room.members[0].charId = kHero;
+    room.members[0].charId = client.kHero;
     client.StartBattle(cltMsg(GAMEMSG_RESPONSE_BATTLEROOMINFO, room));
     std::array<BattleSolState, kSides * kMembers> states;
     states[0] = { .kind = person.GetMaster().GetKind(), .life = 31, .level = 10 };
@@ -95,6 +76,6 @@ TEST(OwnSquad, KeepsWhoRestsWhenTheOthersStatesAreTold)
     EXPECT_EQ(person.GetSol(1)->GetKind(), second);
     EXPECT_EQ(person.GetSol(1)->GetLevel(), level);
 
-    client.Receive(GAMEMSG_RESPONSE_BATTLEROOMCLOSE, BattleRoomQuit{ kHero });
+    client.Receive(GAMEMSG_RESPONSE_BATTLEROOMCLOSE, BattleRoomQuit{ client.kHero });
     client.LeaveStage(Stage::Arena);
 }
