@@ -30,6 +30,7 @@ public:
     void SetQuizWaitCount(int32_t count);
     void SetQuizBlink(bool on);
     void RunButtonStep(LeftMenuButton slot, bool on); // as a click that ends so
+    void PlaceUnderQuests();
 
 private:
     using Slots = std::bitset<kSlots>;
@@ -39,7 +40,6 @@ private:
     void ClickButton(CDUIControl* button);
     Slots LaidOut() const; // offered, and not refused by the place or the mode
     void Relayout();
-    void PlaceUnderQuests();
     void AskBattlegroundResult();
     void OpenContribution(bool on);
 

@@ -3,6 +3,7 @@
 #include "base/NRoadPathFinder.h"
 #include "dialogs/item/CFNewMakeSkillInfoDlg.h"
 #include "dialogs/map/CFWorldMapDlg.h"
+#include "dialogs/menu/CFShortCutLeftMenuDlg.h"
 #include "dialogs/quest/CFQuestInfoV2Dlg.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/TerrainHeight.h"
@@ -294,6 +295,8 @@ void CFQuestConditionDlg::ShowWhereItBelongs()
                                                        : !self->GetStatus().Test(cltCharStatus::Battleground));
     if (isShown != IsVisible())
         isShown ? Show() : Hide();
+    if (auto* const menu = pclClient->GetDialog<CFShortCutLeftMenuDlg>())
+        menu->PlaceUnderQuests();
 }
 
 int32_t CFQuestConditionDlg::GetBottom() const { return GetY() + GetHeight() + list->GetHeight(); }
@@ -307,6 +310,7 @@ void CFQuestConditionDlg::ToggleList()
     list->SetVisible(isShown);
     listBack->SetVisible(isShown);
     fold->SetTextureRect(isFolded ? Rect{ 0, 10, 56, 20 } : Rect{ 0, 0, 56, 10 });
+    ShowWhereItBelongs();
 }
 
 void CFQuestConditionDlg::ToggleQuestInfo() { ToggleDialog(CFQuestInfoV2Dlg::kId); }
