@@ -213,6 +213,7 @@ int32_t CDUIListView::ShowItemToolTip(Point point)
         manager->ClearToolTip();
         return -1;
     }
+    tip = { point, item->position, item->title, item->text };
     if (item->block.toolTipKind <= 0)
     {
         manager->ShowToolTip((item->text.empty() ? item->title : item->text).c_str(), this);
@@ -236,6 +237,17 @@ int32_t CDUIListView::ShowItemToolTip(Point point)
         texts.titleColor = ofStone;
     manager->ShowItemToolTip(texts, this, item->iconAtlas, item->iconIndex);
     return item->position;
+}
+
+// What lies below the resting mouse can change.
+void CDUIListView::RenewToolTip()
+{
+    const CDUIDialogResourceManager* const manager = dialog->GetResourceManager();
+    if (!manager || manager->GetToolTipOwner() != this)
+        return;
+    const CDUIListViewItem* const item = GetItem(tip.slot);
+    if (!item || item->title != tip.title || item->text != tip.text)
+        ShowItemToolTip(tip.point);
 }
 
 bool CDUIListView::Press(Point point, int32_t event)
@@ -292,6 +304,7 @@ void CDUIListView::Render(float elapsed, int32_t order)
 {
     if (!visible || elements.size() <= size_t(kIcon))
         return;
+    RenewToolTip();
     DrawFace(imageIndex, DUI_STATE_NORMAL, elapsed, 0, boundingBox, order);
     int32_t cell = 0;
     for (int32_t slot = 0; slot < kSlots; slot++)

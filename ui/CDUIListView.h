@@ -53,13 +53,22 @@ public:
     bool CanHaveFocus() const override;
 
 private:
+    void RenewToolTip();
     bool Press(Point point, int32_t event);
     bool Release(Point point, int32_t event);
     void DrawIcon(const CDUIListViewItem& item, int32_t slot, Rect cell, int32_t order);
     void DrawMarks(const CDUIListViewItem& item, Rect cell, int32_t order);
     void DrawTexts(const CDUIListViewItem& item, Rect cell);
 
+    struct Tip // the last one that was shown
+    {
+        Point point;
+        int32_t slot = -1;
+        std::u16string title, text;
+    };
+
     std::array<std::unique_ptr<CDUIListViewItem>, kSlots> slots;
+    Tip tip;
     int32_t cellWidth = 0, cellHeight = 0;
     Point spacing, offset;
     int32_t columnsPerRow = 0;
