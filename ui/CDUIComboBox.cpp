@@ -64,6 +64,12 @@ int32_t CDUIComboBox::FindItem(const char16_t* wanted, int32_t start) const
     return -1;
 }
 
+int32_t CDUIComboBox::FindItemOf(int64_t data) const
+{
+    const auto found = std::ranges::find(items, data, &CDUIComboBoxItem::data);
+    return found == items.end() ? -1 : int32_t(found - items.begin());
+}
+
 // --- Selection ---
 
 void CDUIComboBox::SetSelectedIndex(int32_t index)

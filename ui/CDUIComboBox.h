@@ -30,6 +30,7 @@ public:
     CDUIComboBoxItem* GetItem(int32_t index);
     const char16_t* GetItemText(int32_t index) const; // null outside
     int32_t FindItem(const char16_t* text, int32_t start = 0) const;
+    int32_t FindItemOf(int64_t data) const; // several may have one text
 
     CDUIComboBoxItem* GetSelectedItem() { return GetItem(selected); }
     int32_t GetSelectedIndex() const { return selected; }

@@ -67,11 +67,8 @@ static void WriteDrops()
         if (!info || !info->HasAtbFlag(KindFlag::MONSTER))
             continue;
         file.Print(u"%s\t%d\t", FindKindName(kind), info->GetLevel());
-        DropRow rows[cltKindInfoSet::kMaxDropRows] = {};
-        int32_t count = int32_t(std::size(rows));
-        pclClient->GetKindInfoSet().BuildDropList(kind, rows, count);
-        for (int32_t i = 0; i < count; i++)
-            file.Print(u"%s\t%s\t%s\t", rows[i].name, rows[i].count, rows[i].rate);
+        for (const DropRow& row : pclClient->GetKindInfoSet().BuildDropList(kind))
+            file.Print(u"%s\t%s\t%s\t", row.name, row.count, row.rate);
         file.Write(u"\n");
     }
 }

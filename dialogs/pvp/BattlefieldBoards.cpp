@@ -137,15 +137,6 @@ void CFBattleFieldRankListDlg::RequestRanks()
     SetRows({});
 }
 
-// By its number: two missions may have one name. -1: it is not offered.
-static int32_t FindChoice(CDUIComboBox& box, int64_t wanted)
-{
-    for (int32_t i = 0; i < box.GetCount(); i++)
-        if (box.GetItem(i)->data == wanted)
-            return i;
-    return -1;
-}
-
 void CFBattleFieldRankListDlg::SetRankList(const cltMsg& msg)
 {
     const auto told = msg.Body<BattlefieldRanks>();
@@ -153,8 +144,8 @@ void CFBattleFieldRankListDlg::SetRankList(const cltMsg& msg)
         return;
     if (const BFHallEntry* const hall = pclClient->GetBattlefieldData().FindHall(told->mission))
     {
-        area->SelectItem(FindChoice(*area, hall->area)); // the missions with it
-        choice->SetSelectedIndex(FindChoice(*choice, hall->id));
+        area->SelectItem(area->FindItemOf(hall->area)); // the missions with it
+        choice->SetSelectedIndex(choice->FindItemOf(hall->id));
     }
     mission = told->mission;
     std::vector<CDUIListBoxItem> rows;

@@ -121,7 +121,7 @@ void CFPGameInfoDlg::ShowInfo(int32_t page, int32_t entry, int32_t value)
     {
         case kItems:
             if (auto* const items = pclClient->GetDialog<CFItemInfoDlg>())
-                items->ShowItem(FindItemInfo({ entry })->GetName());
+                items->ShowItem({ entry });
             break;
         case kMonsters:
             if (auto* const monsters = pclClient->GetDialog<CFMonsterInfoDlg>())

@@ -96,7 +96,7 @@ void CFItemInfoDlg::Reset()
     const cltItemInfo* const info = lastShown.unique ? FindItemInfo(lastShown) : nullptr;
     unique = variant = 0;
     if (info)
-        ShowItem(std::u16string(info->GetName()).c_str());
+        ShowItem(lastShown);
     else
         classes->SelectItem(0);
 }
@@ -144,31 +144,28 @@ void CFItemInfoDlg::ChooseName()
     Recount();
 }
 
-void CFItemInfoDlg::ShowItem(const char16_t* name)
+void CFItemInfoDlg::ShowItem(ItemKind kind)
 {
-    int32_t found = 0, foundVariant = 0;
     if (!IsVisible())
         Show();
-    const cltItemInfo* const info = pclLogic->GetItemManager().FindItemByNameAndVariant(name, &found, &foundVariant)
-                                        ? FindItemInfo({ found, foundVariant })
-                                        : nullptr;
-    const cltItemTypeInfo* const type = info ? pclLogic->GetItemManager().GetItemType(info->GetClass()) : nullptr;
-    if (!type)
+    const cltItemInfo* const info = FindItemInfo(kind);
+    if (!info || !pclLogic->GetItemManager().GetItemType(info->GetClass()))
         return;
-    classes->SelectItem(classes->FindItem(type->GetName()));
-    names->SelectItem(names->FindItem(name));
+    classes->SelectItem(classes->FindItemOf(int64_t(info->GetClass())));
+    names->SelectItem(names->FindItemOf(ItemKind{ info->GetUnique(), info->GetVariant() }.ToValue()));
 }
 
+// Two things may have one name, as may two monsters, so the rows know which they mean.
 void CFItemInfoDlg::FollowMaterial()
 {
     if (const CDUIListBoxItem* const row = materialList->GetSelectedItem())
-        ShowItem(std::u16string(row->columns[0].text).c_str());
+        ShowItem(ItemKind::FromValue(row->columns[0].userValue));
 }
 
 void CFItemInfoDlg::FollowProduct()
 {
     if (const CDUIListBoxItem* const row = products->GetSelectedItem())
-        ShowItem(std::u16string(row->columns[0].text).c_str());
+        ShowItem(ItemKind::FromValue(row->columns[0].userValue));
 }
 
 void CFItemInfoDlg::FollowMonster()
@@ -267,20 +264,17 @@ void CFItemInfoDlg::ShowMaterials()
 // Who has fought little does not know yet who carries it.
 void CFItemInfoDlg::ShowMonsters()
 {
-    DropRow rows[cltKindInfoSet::kMaxDropRows] = {};
     constexpr int32_t knowsAll = 100, dropsKnown = 2;
-    int32_t droppers = int32_t(std::size(rows)); // the room for them
+    constexpr size_t max = 1000;
     cltPersonInfoChild* const self = FindOwnPerson();
     monsters->RemoveAllItems();
-    pclClient->GetKindInfoSet().BuildDropperList(unique, rows, droppers);
-    for (int32_t i = 0; i < droppers; i++)
+    for (const DropRow& dropper : pclClient->GetKindInfoSet().BuildDropperList(unique, max))
     {
         CDUIListBoxItem row;
-        const std::u16string name(rows[i].name);
-        const int32_t kind = pclClient->GetKindInfoSet().FindKindIndexByName(name.c_str());
-        const bool isKnown = self && (self->GetLevel() >= knowsAll || self->GetMonsterBook().Test(kind, dropsKnown));
-        row.SetColumnTextAndValue(0, isKnown ? name : u"?????", isKnown ? kind : 0);
-        row.SetColumnText(1, isKnown ? std::u16string(rows[i].rate) : u"?????");
+        const bool isKnown =
+            self && (self->GetLevel() >= knowsAll || self->GetMonsterBook().Test(dropper.number, dropsKnown));
+        row.SetColumnTextAndValue(0, isKnown ? dropper.name : u"?????", isKnown ? dropper.number : 0);
+        row.SetColumnText(1, isKnown ? dropper.rate : u"?????");
         monsters->AddItem(row);
     }
 }
@@ -296,7 +290,7 @@ void CFItemInfoDlg::ShowProducts()
             !info->FindMaterialCount(unique, &needed))
             continue;
         CDUIListBoxItem row;
-        row.SetColumnText(0, info->GetName());
+        row.SetColumnTextAndValue(0, info->GetName(), ItemKind{ info->GetUnique(), info->GetVariant() }.ToValue());
         row.SetColumnText(1, Format(u"%d", needed));
         products->AddItem(row);
     }

@@ -1,6 +1,7 @@
 // The book of items: what a thing is, what it is made of and for, and who drops it. What can be crafted is made here.
 #pragma once
 
+#include "core/ItemKind.h"
 #include "dialogs/item/CraftMaterials.h"
 #include "dialogs/item/ItemView.h"
 #include "ui/CDialogInterface.h"
@@ -23,7 +24,7 @@ public:
     void Action() override;
     void Hide() override;
     void Reset() override; // the book turns to this page
-    void ShowItem(const char16_t* name);
+    void ShowItem(ItemKind kind);
 
 private:
     void OnCreate() override;

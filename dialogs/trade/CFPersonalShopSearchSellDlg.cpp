@@ -98,9 +98,7 @@ void CFPersonalShopSearchSellDlg::SearchByItem(int32_t unique, int32_t variant)
     search->SetText(info->GetName());
     if (FindItemsByName(info->GetName(), *classes, *names) < 1)
         return Tell(NotifyText(3744));
-    for (int32_t i = 0; i < names->GetCount(); i++)
-        if (ItemKind::FromValue(names->GetItem(i)->data) == ItemKind{ unique, variant })
-            return void(names->SelectItem(i));
+    names->SelectItem(names->FindItemOf(ItemKind{ unique, variant }.ToValue()));
 }
 
 void CFPersonalShopSearchSellDlg::SearchSelected()

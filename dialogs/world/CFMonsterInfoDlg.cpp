@@ -228,12 +228,9 @@ static void AddRow(CDUIListBox& list, std::u16string_view first, std::u16string_
 
 void CFMonsterInfoDlg::FillItems(int32_t kind, bool known)
 {
-    DropRow rows[cltKindInfoSet::kMaxDropRows];
-    int32_t count = int32_t(std::size(rows));
     const ListRefill refill(*items);
-    if (pclLogic->GetKindInfoSet().BuildDropList(kind, rows, count))
-        for (int32_t i = 0; i < count; i++)
-            AddRow(*items, rows[i].name, rows[i].rate, 0, known);
+    for (const DropRow& drop : pclLogic->GetKindInfoSet().BuildDropList(kind))
+        AddRow(*items, drop.name, drop.rate, known ? drop.number : 0, known);
 }
 
 void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
@@ -265,7 +262,7 @@ void CFMonsterInfoDlg::FillPlaces(int32_t kind, bool known)
 void CFMonsterInfoDlg::ChooseItem()
 {
     const CDUIListBoxItem* const row = items->GetSelectedItem();
-    const int32_t unique = row ? pclLogic->GetItemManager().FindItemByName(row->columns[0].text.c_str()) : 0;
+    const auto unique = row ? int32_t(row->columns[0].userValue) : 0;
     auto* const book = unique > 0 ? pclClient->GetDialog<CFPGameInfoDlg>() : nullptr;
     if (book)
         book->ShowInfo(0, unique, 0);

@@ -10,16 +10,15 @@
 #include <memory>
 #include <string>
 #include <unordered_map>
+#include <vector>
 
 class cltSolInfo;
 
 struct DropRow // a line of a drop list as a dialog shows it
 {
-    char16_t name[64];
-    char16_t count[20];
-    char16_t rate[15];
+    int32_t number = 0; // of the thing or the kind: several may bear one name
+    std::u16string name, count, rate;
 };
-static_assert(sizeof(DropRow) == 198);
 
 class cltKindInfoSet
 {
@@ -64,8 +63,8 @@ public:
     cltCharItemInfo* GetItemProbabilitySet(int32_t kind);
     void SetItemProbabilitySet(int32_t kind, const cltCharItemInfo& drops);
     bool FindDropRate(int32_t kind, int32_t unique, DropEntry& out);
-    bool BuildDropList(int32_t kind, DropRow* rows, int32_t& count);
-    bool BuildDropperList(int32_t unique, DropRow* rows, int32_t& count);
+    std::vector<DropRow> BuildDropList(int32_t kind); // empty also while the server has not told them
+    std::vector<DropRow> BuildDropperList(int32_t unique, size_t max);
 
     void BuildKindTooltip(int32_t kind, char16_t* out, size_t capacity);
     const char16_t* GetRandomExplain(int32_t kind) const; // null when it has none

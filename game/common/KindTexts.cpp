@@ -162,28 +162,24 @@ static std::u16string RateText(int32_t rate)
     return GetText_Interface(std::ranges::find_if(kWords, [&](const auto& word) { return rate >= word.from; })->text);
 }
 
-bool cltKindInfoSet::BuildDropList(int32_t kind, DropRow* rows, int32_t& count)
+std::vector<DropRow> cltKindInfoSet::BuildDropList(int32_t kind)
 {
     constexpr int32_t kCountText = 735;
     const cltPersonInfoChild* const own = FindOwnPerson();
     const cltCharItemInfo* const drops = own ? GetItemProbabilitySet(kind) : nullptr;
     if (!drops)
-        return false;
+        return {};
     const cltKindInfo& info = *GetKindInfo(kind);
     const int32_t level = info.HasAtbFlag(KindFlag::AUTOLEVELING) ? own->GetLevel() : info.GetLevel();
     const int32_t total = drops->SumGroupRates() + drops->SumItemRates();
 
-    const int32_t room = std::min(count, kMaxDropRows);
-    count = 0;
+    std::vector<DropRow> rows;
     const auto add = [&](const DropEntry& drop, int32_t rate)
     {
         const std::u16string& name = ItemName({ drop.unique });
-        if (name.empty() || count >= room)
-            return;
-        DropRow& row = rows[count++];
-        CopyText(row.name, std::size(row.name), name);
-        FormatTo(row.count, GetText_Interface(kCountText), drop.min, drop.max);
-        CopyText(row.rate, std::size(row.rate), RateText(ScaleRate(rate, total)));
+        if (!name.empty() && rows.size() < kMaxDropRows)
+            rows.push_back({ drop.unique, name, Format(GetText_Interface(kCountText), drop.min, drop.max),
+                RateText(ScaleRate(rate, total)) });
     };
     for (const auto& pair : drops->groups)
     {
@@ -200,29 +196,22 @@ bool cltKindInfoSet::BuildDropList(int32_t kind, DropRow* rows, int32_t& count)
     }
     for (const DropEntry& drop : drops->items)
         add(drop, drop.rate);
-    return true;
+    return rows;
 }
 
-bool cltKindInfoSet::BuildDropperList(int32_t unique, DropRow* rows, int32_t& count)
+std::vector<DropRow> cltKindInfoSet::BuildDropperList(int32_t unique, size_t max)
 {
     constexpr int32_t kRateText = 737;
     const bool showsNumbers = IsGameMaster(FindOwnChar());
-    const int32_t room = count;
-    count = 0;
+    std::vector<DropRow> rows;
     DropEntry drop;
-    for (int32_t kind = 1; kind <= kMaxKind && count < room; kind++)
-    {
-        if (!GetKindInfo(kind) || !FindDropRate(kind, unique, drop))
-            continue;
-        DropRow& row = rows[count++];
-        row = {};
-        CopyText(row.name, std::size(row.name), GetKindName(kind));
-        const std::u16string rate =
-            showsNumbers ? Format(GetText_Interface(kRateText), drop.min, drop.max, float(drop.rate) / 100)
-                         : RateText(drop.rate);
-        CopyText(row.rate, std::size(row.rate), rate);
-    }
-    return count > 0;
+    for (int32_t kind = 1; kind <= kMaxKind && rows.size() < max; kind++)
+        if (GetKindInfo(kind) && FindDropRate(kind, unique, drop))
+            rows.push_back({ .number = kind,
+                .name = GetKindName(kind),
+                .rate = showsNumbers ? Format(GetText_Interface(kRateText), drop.min, drop.max, float(drop.rate) / 100)
+                                     : RateText(drop.rate) });
+    return rows;
 }
 
 bool cltKindInfoSet::FillKindPreview(int32_t kind, cltSolInfo& view, bool equipment)
