@@ -103,6 +103,7 @@ void NiDataStream::Stream(NiArchive& io)
         for (const Region& region : regions)
             if (uint64_t(region.first) + region.count > GetCount())
                 return io.Fail("a region lies outside its data stream");
+        UnifyFormats();
     }
 }
 
@@ -145,9 +146,17 @@ static float ReadNumber(const std::byte* place, uint32_t size, uint32_t id)
     }
 }
 
-void NiDataStream::OnLoaded()
+uint32_t NiDataStream::GetNumbers(size_t format, size_t element, float (&out)[4]) const
 {
-    // The card and the readers know a few formats; the others become floats.
+    const uint32_t form = uint32_t(formats[format]), size = form >> 8 & 0xFF, count = std::min(form >> 16 & 0xFF, 4u);
+    const std::byte* place = &bytes[element * stride + GetOffset(format)];
+    for (uint32_t i = 0; i < 4; i++)
+        out[i] = i < count ? ReadNumber(place + i * size, size, form & 0xFF) : 0;
+    return count;
+}
+
+void NiDataStream::UnifyFormats()
+{
     const auto isKnown = [](NiDataFormat format)
     {
         switch (format)

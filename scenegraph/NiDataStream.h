@@ -83,6 +83,8 @@ public:
         return bytes.data();
     }
     void Resize(uint32_t count); // keeps what fits; the region follows when there is only one
+    // Up to four numbers of one element, whatever their form; answers how many there are. The others are 0.
+    uint32_t GetNumbers(size_t format, size_t element, float (&out)[4]) const;
     uint32_t GetRevision() const { return revision; }
     uint32_t GetId() const { return id; } // never the same for two streams
 
@@ -96,7 +98,6 @@ public:
     void ForgetWhenSent() { isForgotten = cloning == Cloning::Share; }
 
     void Stream(NiArchive&) override;
-    void OnLoaded() override;
     static uint32_t SizeOf(NiDataFormat format)
     {
         return (uint32_t(format) >> 16 & 0xFF) * (uint32_t(format) >> 8 & 0xFF);
@@ -118,6 +119,7 @@ private:
     };
 
     static uint32_t NewId();
+    void UnifyFormats(); // the card and the readers know a few; the others become floats
 
     std::vector<std::byte> bytes;
     std::vector<NiDataFormat> formats;

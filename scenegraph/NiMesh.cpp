@@ -247,24 +247,48 @@ void NiMesh::RecomputeBound()
                      : NiBound::OfPoints(&places[0], places.size(), FindPositions(*this).stream->GetStride());
 }
 
-// The vertices' bones. A submesh may number those that it uses through a palette of its own; kMaxBones: none.
-static std::vector<std::array<uint16_t, 4>> ReadBones(const NiMesh& mesh)
+// What carries a vertex.
+struct Bearers
+{
+    uint16_t bones[4];
+    float weights[4];
+};
+
+// Of all vertices; empty when something is missing.
+static std::vector<Bearers> ReadBearers(const NiMesh& mesh)
 {
     constexpr uint16_t none = NiSkinningMeshModifier::kMaxBones;
-    std::vector<std::array<uint16_t, 4>> bones;
-    for (const std::array<uint8_t, 4>& slots : mesh.Read<std::array<uint8_t, 4>>(NiSemantic::BlendIndices))
-        bones.push_back({ slots[0], slots[1], slots[2], slots[3] });
+    const NiMesh::Found bonesAt = mesh.Find(NiSemantic::BlendIndices), weightsAt = mesh.Find(NiSemantic::BlendWeight);
+    const uint32_t count = mesh.GetVertexCount();
+    if (!bonesAt || !weightsAt || bonesAt.stream->GetCount() != count || weightsAt.stream->GetCount() != count)
+        return {};
+    std::vector<Bearers> all(count);
+    for (size_t i = 0; i < count; i++)
+    {
+        float numbers[4], left = 1;
+        bonesAt.stream->GetNumbers(bonesAt.component, i, numbers);
+        const uint32_t given = weightsAt.stream->GetNumbers(weightsAt.component, i, all[i].weights);
+        for (size_t b = 0; b < 4; b++)
+        {
+            all[i].bones[b] = numbers[b] >= 0 && numbers[b] < none ? uint16_t(numbers[b]) : none;
+            if (b >= given)
+                all[i].weights[b] = std::max(left, 0.0f); // the last one is what the others leave
+            left -= all[i].weights[b];
+        }
+    }
+
+    // A submesh may number the bones that it uses through a palette of its own.
     const NiMesh::Found palette = mesh.Find(NiSemantic::BonePalette);
     const auto numbers = mesh.Read<uint16_t>(NiSemantic::BonePalette);
     for (uint32_t submesh = 0; !numbers.empty() && submesh < mesh.GetSubmeshCount(); submesh++)
     {
         const NiDataStream::Region region = RegionOf(mesh, palette.stream, submesh);
         const NiMesh::SubmeshRange range = mesh.GetSubmeshRange(submesh);
-        for (uint32_t i = range.firstVertex; i < range.firstVertex + range.vertexCount && i < bones.size(); i++)
-            for (uint16_t& bone : bones[i])
+        for (uint32_t i = range.firstVertex; i < range.firstVertex + range.vertexCount && i < count; i++)
+            for (uint16_t& bone : all[i].bones)
                 bone = bone < region.count ? numbers[region.first + bone] : none;
     }
-    return bones;
+    return all;
 }
 
 void NiMesh::GetWorldPositions(std::vector<NiPoint3>& out) const
@@ -280,25 +304,19 @@ void NiMesh::GetWorldPositions(std::vector<NiPoint3>& out) const
     }
     std::vector<float> rows(skin->GetBoneCount() * 12);
     skin->GetPalette(rows.data());
-    const auto bones = ReadBones(*this);
-    const Found weightsAt = Find(NiSemantic::BlendWeight);
-    if (bones.size() != out.size() || !weightsAt || weightsAt.stream->GetCount() != out.size())
+    const std::vector<Bearers> bearers = ReadBearers(*this);
+    if (bearers.size() != out.size())
         return;
-    const size_t weightCount = NiDataStream::SizeOf(weightsAt.GetFormat()) / sizeof(float);
     for (size_t i = 0; i < out.size(); i++)
     {
-        const float* weights =
-            reinterpret_cast<const float*>(weightsAt.stream->Read() + i * weightsAt.stream->GetStride() +
-                                           weightsAt.stream->GetOffset(weightsAt.component));
         NiPoint3 sum;
-        float left = 1;
         for (size_t b = 0; b < 4; b++)
         {
-            const float weight = b < weightCount ? weights[b] : std::max(left, 0.0f);
-            left -= weight;
-            if (weight <= 0 || bones[i][b] >= skin->GetBoneCount())
+            const float weight = bearers[i].weights[b];
+            const uint16_t bone = bearers[i].bones[b];
+            if (weight <= 0 || bone >= skin->GetBoneCount())
                 continue;
-            const float* row = &rows[size_t(bones[i][b]) * 12];
+            const float* row = &rows[size_t(bone) * 12];
             for (int axis = 0; axis < 3; axis++, row += 4)
                 sum[axis] += weight * (row[0] * out[i].x + row[1] * out[i].y + row[2] * out[i].z + row[3]);
         }
@@ -342,23 +360,14 @@ void NiMesh::FindSkin()
 
     // The mesh's bound follows the bones by what hangs on each.
     const auto places = ReadPositions(*this);
-    const auto bones = ReadBones(*this);
-    if (bones.size() != places.size())
+    const std::vector<Bearers> bearers = ReadBearers(*this);
+    if (bearers.empty() || bearers.size() != places.size())
         return;
     std::vector<std::vector<NiPoint3>> carried(skin->GetBoneCount());
-    const Found weightsAt = Find(NiSemantic::BlendWeight);
-    const size_t weightCount = weightsAt ? NiDataStream::SizeOf(weightsAt.GetFormat()) / sizeof(float) : 0;
-    if (!weightsAt || weightsAt.stream->GetCount() != places.size())
-        return;
     for (size_t i = 0; i < places.size(); i++)
-    {
-        const float* weights =
-            reinterpret_cast<const float*>(weightsAt.stream->Read() + i * weightsAt.stream->GetStride() +
-                                           weightsAt.stream->GetOffset(weightsAt.component));
         for (size_t b = 0; b < 4; b++)
-            if (bones[i][b] < carried.size() && (b >= weightCount || weights[b] > 0))
-                carried[bones[i][b]].push_back(skin->GetSkinToBone(bones[i][b]) * places[i]);
-    }
+            if (const uint16_t bone = bearers[i].bones[b]; bone < carried.size() && bearers[i].weights[b] > 0)
+                carried[bone].push_back(skin->GetSkinToBone(bone) * places[i]);
     skin->boneBounds.clear();
     for (const auto& points : carried)
         skin->boneBounds.push_back(NiBound::OfPoints(points.data(), points.size(), sizeof(NiPoint3)));

@@ -100,11 +100,12 @@ public:
     uint32_t GetTexCoordSetCount() const;
 
     // All vertices' values, of one submesh after the other; empty when they are missing or of another size than T.
+    // Places and directions may bring a fourth number, which is left out.
     template <class T>
     NiStrided<const T> Read(NiSemantic semantic, uint32_t index = 0) const
     {
         const Found found = Find(semantic, index);
-        if (!found || NiDataStream::SizeOf(found.GetFormat()) != sizeof(T))
+        if (!found || !Fits<T>(found.GetFormat()))
             return {};
         const NiDataStream& stream = *found.stream;
         return { stream.Read() + stream.GetOffset(found.component), stream.GetCount(), stream.GetStride() };
@@ -113,7 +114,7 @@ public:
     NiStrided<T> Write(NiSemantic semantic, uint32_t index = 0)
     {
         const Found found = Find(semantic, index);
-        if (!found || NiDataStream::SizeOf(found.GetFormat()) != sizeof(T))
+        if (!found || !Fits<T>(found.GetFormat()))
             return {};
         NiDataStream& stream = *found.stream;
         return { stream.Write() + stream.GetOffset(found.component), stream.GetCount(), stream.GetStride() };
@@ -172,6 +173,13 @@ protected:
     void CloneParts(NiCloningProcess&) override;
 
 private:
+    template <class T>
+    static bool Fits(NiDataFormat format)
+    {
+        return NiDataStream::SizeOf(format) == sizeof(T) ||
+               (std::is_same_v<T, NiPoint3> && format == NiDataFormat::Float4);
+    }
+
     StreamRef* FindRef(NiSemantic semantic, uint32_t index, size_t& component);
     void FindSkin();
     bool AreIndicesGood() const;

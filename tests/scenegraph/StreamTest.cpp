@@ -124,6 +124,51 @@ TEST(NiStream, KeepsASkinnedModelAlive)
     }
 }
 
+// Exporters save room: halves for places, bytes for weights, shorts for bones, and no bounds.
+TEST(NiStream, ReadsSkinsOfSmallNumbers)
+{
+    const NiPointer<NiNode> plain = MakeModel(), small = MakeModel();
+    const auto* model = NiCast<NiMesh>(plain->GetObjectByName("Skin"));
+    auto* mesh = NiCast<NiMesh>(small->GetObjectByName("Skin"));
+    const auto places = model->Read<NiPoint3>(NiSemantic::PositionBP);
+    const uint32_t count = model->GetVertexCount(), perSubmesh = count / 2;
+    const NiPointer<NiDataStream> vertices =
+        new NiDataStream({ NiDataFormat::Half4, NiDataFormat::NormUInt8x4, NiDataFormat::Int16x4 }, count);
+    vertices->SetRegions({ { 0, perSubmesh }, { perSubmesh, perSubmesh } });
+    mesh->RemoveStream(NiSemantic::PositionBP);
+    mesh->AddStream(vertices,
+        { { NiSemantic::PositionBP, 0, {} }, { NiSemantic::BlendWeight, 0, {} }, { NiSemantic::BlendIndices, 0, {} } });
+    const auto toHalf = [](float value) -> uint16_t
+    {
+        constexpr uint16_t halves[] = { 0, 0x3C00, 0x4000, 0x4200 }; // of 0 to 3
+        return uint16_t(halves[size_t(std::abs(value))] | (value < 0 ? 0x8000 : 0));
+    };
+    for (uint32_t i = 0; i < count; i++)
+    {
+        mesh->Write<std::array<uint16_t, 4>>(
+            NiSemantic::PositionBP)[i] = { toHalf(places[i].x), toHalf(places[i].y), toHalf(places[i].z), toHalf(1) };
+        mesh->Write<std::array<uint8_t, 4>>(NiSemantic::BlendWeight)[i] = { 255, 0, 0, 0 };
+        mesh->Write<std::array<int16_t, 4>>(NiSemantic::BlendIndices)[i] = { int16_t(i < perSubmesh ? 0 : 1), 0, 0, 0 };
+    }
+    mesh->GetSkin()->boneBounds.clear();
+
+    NiStream stream;
+    stream.InsertObject(small);
+    ASSERT_TRUE(stream.Load(std::string_view(stream.Save()))) << stream.GetErrorText();
+    std::vector<NiPoint3> wanted, read;
+    for (const NiPointer<NiNode>& root : { plain, NiPointer<NiNode>(stream.GetFirst<NiNode>()) })
+    {
+        root->GetObjectByName("Upper")->SetRotate(0.8f, { 1, 0, 0 });
+        root->Update(0.0f);
+        const auto* skinned = NiCast<NiMesh>(root->GetObjectByName("Skin"));
+        skinned->GetWorldPositions(root == plain ? wanted : read);
+        EXPECT_NEAR(skinned->GetWorldBound().radius, model->GetWorldBound().radius, 1e-3f);
+    }
+    ASSERT_EQ(read.size(), wanted.size());
+    for (size_t i = 0; i < read.size(); i++)
+        EXPECT_LT((read[i] - wanted[i]).Length(), 1e-3f);
+}
+
 TEST(NiStream, KeepsWhatHangsOnObjects)
 {
     const NiPointer<NiSwitchNode> root = new NiSwitchNode;
