@@ -131,6 +131,16 @@ bool NiActorManager::LoadAllSequences()
     return all;
 }
 
+int32_t NiActorManager::FindSequence(std::string_view name) const
+{
+    if (const NiActorDescription::Sequence* described = description->Find(name))
+        return described->id;
+    for (const auto& [id, sequence] : sequences)
+        if (sequence && sequence->GetName().EqualsNoCase(name))
+            return id;
+    return kNoSequence;
+}
+
 void NiActorManager::AddSequence(int32_t id, NiSequenceData* sequence)
 {
     std::erase_if(sequences, [&](const auto& entry) { return entry.first == id; });

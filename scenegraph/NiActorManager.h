@@ -89,6 +89,8 @@ public:
     NiSequenceData* GetSequence(int32_t id); // null when it has none, or its file is missing
     bool LoadSequence(int32_t id) { return GetSequence(id) != nullptr; }
     bool LoadAllSequences();
+    // By the name that the .kfm gives it, else, once it is loaded, by its own: older files number their sequences.
+    int32_t FindSequence(std::string_view name) const;      // letter case does not count; kNoSequence: unknown
     void AddSequence(int32_t id, NiSequenceData* sequence); // one that was made in code
     float GetSequenceLength(int32_t id);                    // seconds at frequency 1; 0 without it
 

@@ -151,10 +151,10 @@ void NiAudioController::Stream(NiArchive& io)
 
 bool NiKFMAudioController::SetActorManager(NiActorManager* value)
 {
-    const auto* const found = value ? value->GetDescription().Find(sequenceName.View()) : nullptr;
-    if (!found)
+    const int32_t found = value ? value->FindSequence(sequenceName.View()) : NiActorManager::kNoSequence;
+    if (found == NiActorManager::kNoSequence)
         return false;
-    sequence = found->id;
+    sequence = found;
     clock = value->GetClock();
     actor = value;
     moment.Forget();

@@ -14,7 +14,6 @@ LoadState N3DCEffectData::Do_Load(const char* pathText)
         const NiPointer<NiActorManager> actor = LoadActorManager((path + ".kfm").c_str());
         if (!actor)
             return kLoadFailed;
-        actor->LoadAllSequences();
         original = CreateKfmModel(actor);
         AttachSoundNifToEffect((path + ".ac").c_str(), actor);
     }

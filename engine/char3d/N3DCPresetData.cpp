@@ -34,11 +34,12 @@ static void ReadColour(const char* text, NiColor& out)
 
 int32_t N3DCPresetData::FindSequence(const char* sequence) const
 {
-    int32_t id = NiActorManager::kNoSequence;
-    if (sequence && actor && actor->IsLoaded())
-        for (const NiActorDescription::Sequence& known : actor->GetActor()->GetDescription().sequences)
-            if (known.name.EqualsNoCase(sequence))
-                id = known.id; // the last of several
+    if (!sequence || !actor || !actor->IsLoaded())
+        return NiActorManager::kNoSequence;
+    int32_t id = actor->GetActor()->FindSequence(sequence);
+    for (const NiActorDescription::Sequence& known : actor->GetActor()->GetDescription().sequences)
+        if (known.name.EqualsNoCase(sequence))
+            id = known.id; // the last of several
     return id;
 }
 

@@ -15,11 +15,10 @@ static void RegisterCallback(N3DCChar& character, const N3DCScriptArguments& arg
                *textKey = arguments.Get<std::string>(2);
     if (!kind || !name || !character.GetActor())
         return;
-    const auto* sequence = character.GetActor()->GetActor().GetDescription().Find(std::string_view(*name));
+    const int32_t sequence = character.GetActor()->GetActor().FindSequence(*name);
     for (const auto& [text, event] : kEvents)
-        if (sequence && NiFixedString(*kind).EqualsNoCase(text))
-            character.RegisterAnimCallback(
-                event, sequence->id, textKey && !textKey->empty() ? textKey->c_str() : nullptr);
+        if (sequence != NiActorManager::kNoSequence && NiFixedString(*kind).EqualsNoCase(text))
+            character.RegisterAnimCallback(event, sequence, textKey && !textKey->empty() ? textKey->c_str() : nullptr);
 }
 
 // AttachEffect("Flash", "Bip01 Head", "flash", 1): one that a preset preloads, on a node, under a key, for a number

@@ -44,8 +44,9 @@ static NiPointer<NModelBirthAndDeath> LoadEffectModel(const std::string& path)
         if (!actor)
             return nullptr;
         CastNoShadow(actor->GetRoot());
+        const NiPointer<NModelBirthAndDeath> effect = CreateKfmModel(actor);
         AttachSoundNifToEffect(sound.c_str(), actor);
-        return CreateKfmModel(actor);
+        return effect;
     }
     const NiPointer<NiAVObject> model = extension.EqualsNoCase("nif") ? LoadNif(path.c_str()) : nullptr;
     if (!model)

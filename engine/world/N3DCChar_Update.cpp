@@ -65,8 +65,8 @@ bool N3DCChar::SetAnimationByName(const char* name, float rate)
     return Request(true,
         [=, this, name = std::string(name ? name : "")](float asked)
         {
-            const auto* sequence = actor->GetActor().GetDescription().Find(std::string_view(name));
-            return sequence && PlayAnimation(sequence->id, rate, asked);
+            const int32_t sequence = actor->GetActor().FindSequence(name);
+            return sequence != kNone && PlayAnimation(sequence, rate, asked);
         });
 }
 

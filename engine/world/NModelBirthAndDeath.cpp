@@ -12,12 +12,13 @@ NModelBirthAndDeath::NModelBirthAndDeath(NiActorManager* actor) : actor(actor), 
     static constexpr std::string_view kRoles[kRoleCount] = { "birth", "stand", "death" };
     AttachChild(model);
     actor->SetCallbackObject(this);
+    actor->LoadAllSequences(); // once for all copies
     for (int32_t role = 0; role < kRoleCount; role++)
-        if (const auto* sequence = actor->GetDescription().Find(kRoles[role]))
-        {
-            sequences[role] = sequence->id;
-            actor->RegisterCallback(NiActorManager::Event::EndOfSequence, sequence->id);
-        }
+    {
+        sequences[role] = actor->FindSequence(kRoles[role]);
+        if (sequences[role] != NiActorManager::kNoSequence)
+            actor->RegisterCallback(NiActorManager::Event::EndOfSequence, sequences[role]);
+    }
 }
 
 NModelBirthAndDeath::NModelBirthAndDeath(NiAVObject* model) : model(model)
