@@ -1,6 +1,7 @@
 #include "platform/CodePage.h"
 
 #include "core/Log.h"
+#include "core/Utf.h"
 
 #include <iconv.h>
 
@@ -190,6 +191,11 @@ namespace platform
     {
         const PageTables* tables = Tables(page);
         return tables ? FromWide(text, *tables) : ToCodePage(text);
+    }
+
+    std::string StoredText(std::string_view text)
+    {
+        return ToUtf8(IsAscii(text) || ToUtf8(ToUtf16(text)) == text ? ToUtf16(text) : FromCodePage(text));
     }
 
     int CodePageCharLength(char first)

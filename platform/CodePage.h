@@ -17,6 +17,9 @@ namespace platform
     std::u16string FromCodePage(std::string_view text, int page);
     std::string ToCodePage(std::u16string_view text, int page);
 
+    // What a file of data says, as UTF-8: makers' tools wrote that, or the code page of their machines.
+    std::string StoredText(std::string_view text);
+
     // Length of the character that begins with this byte: 1 or 2. Text is cut and searched by whole characters.
     int CodePageCharLength(char first);
 }

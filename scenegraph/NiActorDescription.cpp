@@ -2,6 +2,7 @@
 
 #include "core/Log.h"
 #include "core/Utf.h"
+#include "platform/CodePage.h"
 #include "platform/File.h"
 
 #include <algorithm>
@@ -84,10 +85,10 @@ namespace
         std::string GetText()
         {
             const uint32_t length = GetCount(1);
-            const std::string text(left.substr(0, length));
+            const std::string_view text = left.substr(0, length);
             left.remove_prefix(length);
             good = good && std::none_of(text.begin(), text.end(), [](char c) { return uint8_t(c) < 32; });
-            return text;
+            return platform::StoredText(text);
         }
 
         bool good = true;

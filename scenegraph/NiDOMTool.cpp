@@ -1,5 +1,6 @@
 #include "scenegraph/NiDOMTool.h"
 
+#include "platform/CodePage.h"
 #include "platform/File.h"
 
 #include <tinyxml.h>
@@ -38,7 +39,7 @@ bool NiDOMTool::Parse(std::string_view text)
     if (IsTooDeep(text))
         return false;
     auto parsed = std::make_unique<TiXmlDocument>();
-    parsed->Parse(std::string(text).c_str());
+    parsed->Parse(platform::StoredText(text).c_str(), nullptr, TIXML_ENCODING_UTF8); // whatever it says it is
     if (parsed->Error() || !parsed->RootElement())
         return false;
     document = std::move(parsed);

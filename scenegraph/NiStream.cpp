@@ -275,8 +275,7 @@ public:
         {
             std::string text;
             (*this)(text);
-            // Exporters wrote names in the code page of their machine.
-            strings.push_back(ToUtf8(ToUtf16(text)) == text ? text : ToUtf8(platform::FromCodePage(text)));
+            strings.push_back(platform::StoredText(text));
         }
         (*this)(groupCount);
         for (uint32_t i = 0, group; i < groupCount && !failed; i++)

@@ -2,6 +2,7 @@
 
 #include "core/Log.h"
 #include "core/Utf.h"
+#include "platform/CodePage.h"
 
 #include <algorithm>
 
@@ -175,7 +176,7 @@ std::string NMapFile::GetWholeMapModelName() const
     if (nameBlock.size() <= 4)
         return {};
     const char* name = nameBlock.data() + 4;
-    return { name, strnlen(name, nameBlock.size() - 4) };
+    return platform::StoredText({ name, strnlen(name, nameBlock.size() - 4) });
 }
 
 int32_t NMapFile::GetSizeProperty(int32_t array)

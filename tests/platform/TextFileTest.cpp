@@ -37,6 +37,8 @@ TEST(CodePage, ConvertsBothWays)
     EXPECT_EQ(ToCodePage(u"aЎ😀"), "a???");
     EXPECT_FALSE(SetCodePage(1));
     EXPECT_EQ(CodePageCharLength('\xB0'), 2);
+    for (const char* stored : { "\xB0\xA1.kf", "가.kf" }) // names in models, actors and settings
+        EXPECT_EQ(StoredText(stored), "가.kf");
 }
 
 TEST(TextFile, KeepsItsEncodingAndLineEnds)
