@@ -41,8 +41,8 @@ static NiMesh* FirstMesh(NiAVObject* object)
 {
     const auto* node = NiCast<NiNode>(object);
     for (size_t i = 0; node && i < node->GetChildCount(); i++)
-        if (NiAVObject* child = node->GetAt(i); child && !NiCast<NiPSParticleSystem>(child))
-            return NiCast<NiMesh>(child);
+        if (auto* mesh = NiCast<NiMesh>(node->GetAt(i)); mesh && !NiCast<NiPSParticleSystem>(mesh))
+            return mesh;
     return nullptr;
 }
 

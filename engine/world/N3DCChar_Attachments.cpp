@@ -203,6 +203,16 @@ void N3DCChar::SetItemScale(const char* node, float scale)
 
 // --- Effects ---------------------------------------------------------------------------------------------------------
 
+// Where an effect that sits on meshes goes. One that is there already brings such places, too: they are not meant.
+static void CollectPlaces(NiAVObject* object, std::vector<NiNode*>& places)
+{
+    auto* node = NiCast<NiNode>(object);
+    if (node && node->GetName() == "EV")
+        return places.push_back(node);
+    for (size_t i = 0; node && i < node->GetChildCount(); i++)
+        CollectPlaces(node->GetAt(i), places);
+}
+
 bool N3DCChar::AttachEffect(N3DCEffectData* data, const char* nodeName, const char* key, int32_t cycles, float size)
 {
     DetachEffect(key);
@@ -223,12 +233,7 @@ bool N3DCChar::AttachEffect(N3DCEffectData* data, const char* nodeName, const ch
     if (data->GetKind() == N3DCEffectData::Kind::OnMeshes)
     {
         std::vector<NiNode*> places;
-        NiForEach(node,
-            [&](NiAVObject& object)
-            {
-                if (auto* place = NiCast<NiNode>(&object); place && place->GetName() == "EV")
-                    places.push_back(place);
-            });
+        CollectPlaces(node, places);
         for (NiNode* place : places)
             if (const NiPointer<NModelBirthAndDeath> model = data->Spawn(); model && AttachAtMeshAnchor(*model, *place))
                 start(model);

@@ -334,6 +334,51 @@ TEST_F(CharacterTest, PresetsDressItAndTellWhatItDoes)
     EXPECT_EQ(notes, (std::vector<std::string>{ "born", "hit", "struck", "again", "gone" }));
 }
 
+TEST_F(CharacterTest, ABladeCanShineInTwoWays)
+{
+    const auto place = [] // a mesh to sit on, with a helper of its maker before it
+    {
+        const NiPointer<NiNode> node = Node("EV");
+        node->AttachChild(Node("Helper"));
+        node->AttachChild(Triangle());
+        return node;
+    };
+    const NiPointer<NiNode> sabre = Node("Sabre");
+    sabre->AttachChild(place());
+    Save(u"NChar3D\\Item\\Sabre.nif", sabre);
+    N3DCEffectIndex index;
+    const char* const effects[] = { "Glow", "Sparkle" };
+    for (int32_t i = 0; i < 2; i++)
+    {
+        const NiPointer<NiNode> effect = Node("");
+        effect->AttachChild(Node("SCALABLE_E"));
+        effect->AttachChild(Node(effects[i]));
+        effect->AttachChild(place());
+        Save(Format(u"NChar3D\\Effect\\%s.nif", effects[i]), effect);
+        index.SetEntry(i, effects[i]);
+    }
+    chars.SetEffectIndex(&index);
+
+    const Char3DKey hero = CreateHero();
+    N3DCAppearanceInfo armed;
+    armed.RegisterSlot(kHand);
+    armed.SetItem(kHand, "Sabre", "");
+    chars.UpdateAppearanceInfo(hero, &armed);
+    for (int32_t i = 0; i < 2; i++)
+    {
+        EXPECT_TRUE(chars.AttachIndexedEffect(hero, kHand, i, kLoadAsSwitched));
+        GetBackgroundLoader().WaitForAll();
+        Run(0.1f);
+    }
+    for (const char* effect : effects)
+    {
+        int count = 0;
+        NiForEach(chars.GetCharRootNode(hero), [&](NiAVObject& object) { count += object.GetName() == effect; });
+        EXPECT_EQ(count, 1) << effect;
+    }
+    chars.SetEffectIndex(nullptr);
+}
+
 TEST_F(CharacterTest, ManyAreUpdatedSideBySide)
 {
     folder->Install(u"LANG\\ALL\\UpdateSceneInfo.ndt", "[UseUpdateScene]\r\nTRUE\r\n");
