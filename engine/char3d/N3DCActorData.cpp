@@ -134,7 +134,10 @@ static void Flatten(NiNode& node, const NiTransform& above)
             if (NiNode* inner = NiCast<NiNode>(child))
                 Flatten(*inner, place);
             else
+            {
                 child->SetLocal(place);
+                child->SetScale(place.scale); // mirrored on the way, it would be inside out
+            }
         }
 }
 
