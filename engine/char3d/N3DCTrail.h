@@ -28,7 +28,7 @@ protected:
     void RedirectLinks(NiLinkMap& links) override;
 
 private:
-    static constexpr size_t kMaxMarkers = 8;
+    static constexpr size_t kMaxMarkers = 32;
     struct Row // across the ribbon
     {
         float time;
