@@ -20,7 +20,11 @@ NiAVObject::~NiAVObject()
         collision->object = nullptr;
 }
 
-NiAVObject* NiAVObject::GetObjectByName(const NiFixedString& name) { return GetName() == name ? this : nullptr; }
+// Who names nothing means nobody, not one of the many objects without a name.
+NiAVObject* NiAVObject::GetObjectByName(const NiFixedString& name)
+{
+    return GetName() == name && !name.IsEmpty() ? this : nullptr;
+}
 
 void NiAVObject::AttachProperty(NiProperty* property)
 {
