@@ -595,7 +595,7 @@ void cltClient::ServerRtnValOperate(const cltServerResponseValue& value, int32_t
         Say(*row, member);
 }
 
-// Answers to what a player does in a town's building are shown by its dialog; who has left is told at once.
+// Answers to what a player does in a town's building are shown by its dialog.
 bool cltClient::OnServerRtnValue(const cltMsg& msg)
 {
     const auto answer = msg.Body<ServerRtn>();
@@ -605,10 +605,6 @@ bool cltClient::OnServerRtnValue(const cltMsg& msg)
     if (!answer->structureKind)
         ServerRtnValOperate(value);
     else if (cltStructureMngBasic* const structure = GetStructureManager(answer->structureKind))
-    {
         structure->SetServerRtnValue(value);
-        if (!structure->GetDialog())
-            structure->ServerRtnValOperate();
-    }
     return true;
 }

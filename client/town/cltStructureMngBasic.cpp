@@ -42,6 +42,13 @@ static constexpr StructureAnswer kExplained[] = {
     { 9883, 4, StructureAnswer::Global, 167 },
 };
 
+void cltStructureMngBasic::SetServerRtnValue(const cltServerResponseValue& value)
+{
+    responses.push_back(value);
+    if (!dialog)
+        ServerRtnValOperate();
+}
+
 int32_t cltStructureMngBasic::ServerRtnValOperate()
 {
     if (responses.empty())

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/Idle.h"
+#include "core/Lifetime.h"
 #include "core/WhoIds.h"
 #include "game/common/cltServerResponseValue.h"
 #include "game/town/cltStrInfo.h"
@@ -44,8 +45,7 @@ public:
     virtual void EnterStructure(); // the player has opened its dialog: asks the server
     void AskForInfo() const;       // once more, for the open dialog
     int32_t ServerRtnValOperate(); // shows what the server answered; the open dialog calls it every third frame
-
-    void SetServerRtnValue(const cltServerResponseValue& value) { responses.push_back(value); }
+    void SetServerRtnValue(const cltServerResponseValue& value); // who has closed it is told at once
     void SetStrInfo(const cltStrInfo& source);
 
     bool IsStructureOwner(CharSlot personSlot) const;
@@ -79,6 +79,7 @@ private:
     Idle<std::u16string> title;
     cltStrInfo info;
     std::vector<cltServerResponseValue> responses; // that wait, the oldest first
+    Lives visit{ LivesFor::Hero, village, responses };
     CFStrBaseDlg* dialog = nullptr;
     Idle<uint32_t> explainTime;
     bool historyShown = false;

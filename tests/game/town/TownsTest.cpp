@@ -121,14 +121,12 @@ TEST_F(Towns, StructuresReckon)
     EXPECT_EQ(exchange(1, INT64_MAX, 2), -1);
 }
 
-// Each is worked off, one after another; what nobody knows is told and forgotten.
+// Whoever has closed the window reads them at once, not at his next visit; what nobody knows is told and forgotten.
 TEST_F(Towns, AnswersOfTheServer)
 {
     cltCityHallManager hall;
     hall.SetServerRtnValue({ 221, 4220, 0, 0 });
     hall.SetServerRtnValue({ 9999, 0, 0, 0 });
-    for (int32_t i = 0; i < 3; i++)
-        hall.ServerRtnValOperate();
     ASSERT_THAT(prompts.Shown(), SizeIs(1));
     EXPECT_EQ(prompts.Shown()[0].text, u"fd972:9999");
 }
