@@ -91,6 +91,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_PERSON_QUEST)
     if (!page->isLast)
         return;
     EndTimeAttackOfDone(*progress); // they may have been reset
+    GetQuestManager().GetAlarms().SetProgressTold();
     ShowProgress();
     if (auto* const tracker = GetDialog<CFQuestConditionDlg>())
         tracker->RebuildAll();

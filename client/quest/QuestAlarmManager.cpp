@@ -99,7 +99,6 @@ void QuestAlarmManager::RefreshAfterQuestProgress()
 {
     if (auto* const book = FindOpenDialog<CFQuestInfoV2Dlg>())
         book->OnQuestDataChanged();
-    isProgressTold = true;
     CheckQuestAlarms();
 }
 

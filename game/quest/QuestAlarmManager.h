@@ -31,7 +31,8 @@ public:
     void CheckQuestAlarms();
     void ShowNextQuestAlarm(bool drop); // drop: the first one has been seen
     void RemoveQuestAlarms(int32_t quest);
-    void ResetQuestAlarms(); // for another character
+    void ResetQuestAlarms();                          // for another character
+    void SetProgressTold() { isProgressTold = true; } // all pages of it have come
     void RefreshAfterQuestProgress();
 
 private:

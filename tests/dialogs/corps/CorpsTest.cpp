@@ -136,9 +136,11 @@ TEST_F(CorpsTest, HisMainOneBringsNewsOfItsQuests)
         u"// who tells of which\r\n[QuestAlamInfo]\r\ncorps1\tSUB2_1\t1\t1\tNULL\tguard.tga\r\n"));
     quests.GetAlarms().LoadQuestAlarmInfo(quests);
     client.Receive(GAMEMSG_RESPONSE_CORPS_INFO, CorpsNews{ .corps = 1, .isSelected = 1 });
-    EXPECT_FALSE(client.GetDialog<CFQuestAlarmDlg>()) << "he may have done it long ago";
-    client.Receive(GAMEMSG_RESPONSE_CORPS_MAINSELECT, std::array{ 2 });
     client.Receive(GAMEMSG_RESPONSE_UPDATEQUEST, QuestUpdate{ .quest = quest, .entry = {} });
+    EXPECT_FALSE(client.GetDialog<CFQuestAlarmDlg>())
+        << "he may have done what it needs long ago: most is not told yet";
+    client.Receive(GAMEMSG_RESPONSE_CORPS_MAINSELECT, std::array{ 2 });
+    client.Receive(GAMEMSG_RESPONSE_PERSON_QUEST, PersonQuestPage{ .start = 600, .isLast = 1 });
     EXPECT_FALSE(client.GetDialog<CFQuestAlarmDlg>());
     client.Receive(GAMEMSG_RESPONSE_CORPS_MAINSELECT, std::array{ 1 });
     EXPECT_TRUE(client.GetDialog<CFQuestAlarmDlg>());
