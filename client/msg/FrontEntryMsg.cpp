@@ -128,12 +128,14 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_SERVERCHANGE)
         QueueEffectSound(kErrorSound);
         ShowLine(NotifyText(3180));
     }
-    else if (auto* dialog = *result == nameTaken ? GetDialog<CFServerChangeDlg>() : nullptr)
+    else if (auto* const dialog = GetDialog<CFServerChangeDlg>(); dialog && *result == nameTaken)
     {
         dialog->OnDuplicateName(true);
         QueueEffectSound(kErrorSound);
         ShowLine(NotifyText(3145), kLineRed);
     }
+    else if (dialog)
+        dialog->OnRefused();
     for (const auto& refusal : refusals)
         if (refusal.result == *result)
         {

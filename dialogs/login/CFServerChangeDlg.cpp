@@ -267,6 +267,13 @@ void CFServerChangeDlg::AskToMove()
         });
 }
 
+// He may settle what holds him up, and try again.
+void CFServerChangeDlg::OnRefused()
+{
+    if (step == kWorlds)
+        move->SetEnabled(world > 0);
+}
+
 void CFServerChangeDlg::Move(const ServerChangeRequest& request)
 {
     if (request.world > 0)

@@ -22,6 +22,7 @@ public:
 
     void SetTargetList(const ServerChangeTargets& newTargets);
     void OnDuplicateName(bool isTaken); // the name that was asked about
+    void OnRefused();                   // he stays here for now
     void SetAuctionPage(const AuctionPage& page);
 
 private:
