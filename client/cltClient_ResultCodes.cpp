@@ -73,7 +73,8 @@ static void ItemMissing(const Result& value)
     const std::u16string item = ItemName({ value.siPara1 });
     if (item.empty())
         return;
-    ShowLine(NotifyText(1605).With(u"itemname", item), kLineRed);
+    const TextId text = value.code == result::ItemTooFew ? texts::StackTooSmall : NotifyText(1605);
+    ShowLine(text.With(u"itemname", item), kLineRed);
     Play(3);
 }
 
@@ -477,6 +478,7 @@ static constexpr ResultRow kRows[] = {
 
     { result::CostsGold, kAnyReason, GoldLineOfValue },
     { result::ItemMissing, kAnyReason, ItemMissing },
+    { result::ItemTooFew, kAnyReason, ItemMissing },
     { result::MemberExperience, kAnyReason, MemberExperience },
     { result::MemberExperienceToo, kAnyReason, MemberExperience },
     { result::ItemFromVillage, kAnyReason, ItemFromVillage },

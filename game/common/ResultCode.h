@@ -17,6 +17,7 @@ namespace result
         NotUsable = 82, // with reasons, as are others below
         UnknownMagic = 128,
         ItemMissing = 129,
+        ItemTooFew = 130,
         MemberExperience = 136,
         MemberExperienceToo = 137,
         ItemFromVillage = 142,

@@ -6,6 +6,7 @@
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltSkillManager.h"
 #include "game/common/AttackWords.h"
+#include "game/common/ResultCode.h"
 #include "game/common/Texts.h"
 #include "game/item/ItemLocation.h"
 #include "game/item/cltPItemInfo.h"
@@ -91,10 +92,10 @@ bool UseCondition::CheckRequiredItem(
     uint8_t place;
     int16_t position;
     if (!person.FindItemInSquad(int16_t(requiredItem), place, position))
-        return Refuse(result, 129, requiredItem);
+        return Refuse(result, result::ItemMissing, requiredItem);
     const cltItem& item = *person.GetSol(place)->GetItemInfo()->GetRecord(position);
     if (item.count < requiredCount)
-        return Refuse(result, 130, requiredItem);
+        return Refuse(result, result::ItemTooFew, requiredItem);
     if (where)
         *where = ItemLocation::Make(0, place, position, int64_t(item.serial));
     return true;
