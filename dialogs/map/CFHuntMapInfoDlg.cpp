@@ -197,9 +197,12 @@ void CFHuntMapInfoDlg::Search()
     {
         const HuntMap* const hunt = pclClient->GetMapManager().GetHuntMap(i);
         for (int32_t place = 0; hunt && hunt->isOpen && place < int32_t(std::size(hunt->maps)); place++)
-            if (const std::u16string title = TitleOf(hunt->GetMapAt(place));
-                LowerCase(title).find(part) != title.npos && maps->FindItem(title.c_str()) < 0)
-                maps->AddTextItem(title, hunt->GetMapAt(place));
+        {
+            const int32_t each = hunt->GetMapAt(place);
+            const std::u16string title = TitleOf(each);
+            if (LowerCase(title).find(part) != title.npos && maps->FindItemOf(each) < 0) // two may have one title
+                maps->AddTextItem(title, each);
+        }
     }
     const int32_t found = maps->GetCount();
     maps->SetSelectedIndex(-1);
