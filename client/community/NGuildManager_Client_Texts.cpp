@@ -143,8 +143,8 @@ void NGuildManager_Client::MakeGuildInfoText(
     text += GetText_Structure(kPostedHead);
     for (int32_t i = 0; i < 2; i++)
     {
-        const char16_t* const posted = guild.GetPostedText(i + 1);
-        text += Format(GetText_Structure(kPosted[i]), *posted ? posted : GetText_Structure(kNothingPosted));
+        const std::u16string posted = EndColours(guild.GetPostedText(i + 1));
+        text += Format(GetText_Structure(kPosted[i]), posted.empty() ? GetText_Structure(kNothingPosted) : posted);
     }
     CopyText(out, capacity, text);
 }
