@@ -187,7 +187,7 @@ void cltUrlManager::OpenUrl(int32_t link, int32_t showMode)
                 pclClient->OpenDialog(kSecondPassWindow);
                 return;
             }
-            address = Format(std::u16string_view(stored), session.account,
+            address = Format(std::u16string_view(stored), EncodeForUrl(session.account),
                 platform::IsSecureWebAddress(stored) ? pclClient->GetWebAuthString() : u"", u"N");
             pclClient->SetWebAuthString(u""); // good for one page
             hasKey = true;
