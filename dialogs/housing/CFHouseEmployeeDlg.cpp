@@ -1,5 +1,6 @@
 #include "dialogs/housing/CFHouseEmployeeDlg.h"
 
+#include "base/Strings.h"
 #include "core/Format.h"
 #include "dialogs/housing/CFHouseCraftDlg.h"
 #include "dialogs/housing/CFHouseCraftSkillDlg.h"
@@ -211,10 +212,10 @@ void CFHouseEmployeeDlg::ShowCode(int32_t newCode)
     talk->SetText(u"");
     for (const HousingTalkEntry& line : lines)
     {
-        const TextId source{ .table = kHousingTalk, .id = line.textId };
-        const std::u16string words = code == kRestCode && speaker
-                                         ? Talks().ExpandText(source.With(u"$per", StepRest(*speaker)).c_str(), speaker)
-                                         : Talks().ExpandText(source.Get(), speaker);
+        std::u16string words = TextId{ .table = kHousingTalk, .id = line.textId }.Get();
+        if (code == kRestCode && speaker)
+            Replace(words, u"#per#", Format(u"%d", StepRest(*speaker))); // the other places are the talk's own
+        words = Talks().ExpandText(words.c_str(), speaker);
         if (!line.button)
             talk->SetText(words);
         else if (line.button <= answers.size())
