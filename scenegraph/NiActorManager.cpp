@@ -21,6 +21,13 @@ struct NiActorManager::Player
         NiSampleCache cache;
     };
 
+    ~Player()
+    {
+        for (const Binding& binding : bindings)
+            if (binding.controller)
+                binding.controller->LetGo(*binding.object);
+    }
+
     int32_t id;
     NiPointer<NiSequenceData> sequence;
     std::vector<Binding> bindings;
@@ -218,6 +225,7 @@ std::unique_ptr<NiActorManager::Player> NiActorManager::Begin(int32_t id, float 
             binding.controller = MakeController(*evaluator);
             if (!binding.object || !binding.controller || !binding.controller->IsTargetKind(*binding.object))
                 continue;
+            binding.controller->TakeOver(*binding.object, evaluator->interpolatorId);
         }
         player->bindings.push_back(std::move(binding));
     }
@@ -281,7 +289,8 @@ void NiActorManager::Pose(Player& player, float share)
     for (auto& binding : player.bindings)
     {
         NiSample sample;
-        if ((lodLevel > 0 && binding.isLeaf) || !binding.evaluator->Sample(player.keyTime, binding.cache, sample))
+        if ((lodLevel > 0 && binding.isLeaf && !binding.controller) ||
+            !binding.evaluator->Sample(player.keyTime, binding.cache, sample))
             continue;
         if (binding.controller)
         {

@@ -207,6 +207,14 @@ void NiFlipController::SetId(const NiFixedString& id)
     std::from_chars(id.View().data(), id.View().data() + id.Length(), slot);
 }
 
+void NiFlipController::TakeOver(NiObjectNET& object, const NiFixedString&)
+{
+    // The sequence says when, the model's own controller what.
+    for (const NiTimeController* own = object.GetControllers(); own; own = own->GetNext())
+        if (const auto* flip = NiCast<NiFlipController>(own); flip && flip->slot == slot)
+            textures = flip->textures;
+}
+
 void NiFlipController::Stream(NiArchive& io)
 {
     Super::Stream(io);

@@ -17,6 +17,9 @@ public:
     virtual void Apply(NiObjectNET& object, const NiSample& sample) = 0;
     // What a sequence calls the value, where the kind of controller has several.
     virtual void SetId(const NiFixedString&) {}
+    // A sequence begins to drive the object with one of the controller's curves, and has ended.
+    virtual void TakeOver(NiObjectNET& /*object*/, const NiFixedString& /*curve*/) {}
+    virtual void LetGo(NiObjectNET&) {}
 
     void Stream(NiArchive&) override;
 
@@ -138,6 +141,7 @@ public:
     bool IsTargetKind(const NiObject& object) const override;
     void Apply(NiObjectNET& object, const NiSample& sample) override;
     void SetId(const NiFixedString& id) override;
+    void TakeOver(NiObjectNET& object, const NiFixedString& curve) override;
     void Stream(NiArchive&) override;
 };
 

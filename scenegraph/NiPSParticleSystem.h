@@ -32,6 +32,7 @@ public:
     bool AddParticle(const Particle& particle); // false when there is no room
 
     void AddStep(NiPSSimulatorStep* step); // they run in this order
+    void AddEmitter(NiPSEmitter* emitter);
     NiPSEmitter* FindEmitter(const NiFixedString& name) const;
 
     bool NeedsSimulation() const override { return true; }

@@ -77,6 +77,8 @@ bool NiPSParticleSystem::AddParticle(const Particle& particle)
 
 void NiPSParticleSystem::AddStep(NiPSSimulatorStep* step) { steps.push_back(step); }
 
+void NiPSParticleSystem::AddEmitter(NiPSEmitter* emitter) { emitters.push_back(emitter); }
+
 NiPSEmitter* NiPSParticleSystem::FindEmitter(const NiFixedString& name) const
 {
     for (const auto& emitter : emitters)
@@ -452,19 +454,34 @@ class NiPSEmitParticlesCtlr : public NiInterpController
 public:
     bool IsTargetKind(const NiObject& object) const override { return NiCast<NiPSParticleSystem>(&object); }
 
-    void Update(float time) override
+    void Apply(NiObjectNET& object, const NiSample& sample) override
     {
-        Super::Update(time);
-        NiSample sample;
-        NiPSEmitter* found = FindEmitter();
-        if (found && active && active->Sample(GetScaledTime(), activeCache, sample))
+        NiPSEmitter* found = FindEmitter(object);
+        if (!found)
+            return;
+        if (drivesActive)
+        {
             found->active = sample.value.r != 0;
+            return;
+        }
+        found->birthRate = sample.value.r;
+        NiSample on;
+        if (active && active->Sample(GetScaledTime(), activeCache, on))
+            found->active = on.value.r != 0;
     }
 
-    void Apply(NiObjectNET&, const NiSample& sample) override
+    void SetId(const NiFixedString& id) override { emitter = id; }
+    void TakeOver(NiObjectNET&, const NiFixedString& curve) override { drivesActive = curve == "EmitterActive"; }
+
+    void LetGo(NiObjectNET& object) override
     {
-        if (NiPSEmitter* found = FindEmitter())
-            found->birthRate = sample.value.r;
+        NiPSEmitter* found = FindEmitter(object);
+        if (!found)
+            return;
+        if (drivesActive)
+            found->active = true;
+        else
+            found->birthRate = 0;
     }
 
     void Stream(NiArchive& io) override
@@ -474,15 +491,15 @@ public:
     }
 
 private:
-    NiPSEmitter* FindEmitter() const
+    NiPSEmitter* FindEmitter(NiObjectNET& object) const
     {
-        auto* system = NiCast<NiPSParticleSystem>(GetTarget());
-        return system ? system->FindEmitter(emitter) : nullptr;
+        return static_cast<NiPSParticleSystem&>(object).FindEmitter(emitter);
     }
 
     NiFixedString emitter;
     NiPointer<NiInterpolator> active;
     NiSampleCache activeCache;
+    bool drivesActive = false; // for a sequence: whether the emitter works at all, not its rate
 };
 NI_STREAMABLE(NiPSEmitParticlesCtlr);
 
