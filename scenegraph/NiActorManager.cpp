@@ -239,15 +239,12 @@ std::unique_ptr<NiActorManager::Player> NiActorManager::Begin(int32_t id, float 
 void NiActorManager::Advance(Player& player, float time, bool silent)
 {
     const NiSequenceData& sequence = *player.sequence;
-    const double duration = sequence.GetDuration(), before = player.place;
+    constexpr double stillSeconds = 1; // a pose ends, too
+    const bool moves = sequence.GetDuration() > 0;
+    const double duration = moves ? sequence.GetDuration() : stillSeconds, before = player.place;
     const double step = std::max(time - player.lastTime, 0.0f) * std::max(sequence.GetFrequency(), 0.0f);
     player.lastTime = time;
     player.place += step;
-    if (!(duration > 0))
-    {
-        player.keyTime = 0;
-        return;
-    }
     const bool clamps = sequence.GetCycle() == NiSequenceData::Cycle::Clamp;
     if (clamps)
         player.place = std::min(player.place, duration);
@@ -255,6 +252,8 @@ void NiActorManager::Advance(Player& player, float time, bool silent)
     player.keyTime = float(clamps ? player.place : along);
     if (sequence.GetCycle() == NiSequenceData::Cycle::Reverse && std::fmod(rounds, 2) == 1)
         player.keyTime = float(duration - along);
+    if (!moves)
+        player.keyTime = 0;
     if (silent || player.ended)
         return;
 

@@ -82,6 +82,21 @@ TEST_F(NiActorManagerTest, ParticlesAreBornWhileTheirSequencePlays)
     EXPECT_EQ(sparks->GetLiveCount(), 20u);
 }
 
+TEST_F(NiActorManagerTest, ASinglePoseEndsToo)
+{
+    struct Listener : NiActorManager::CallbackObject
+    {
+        void EndOfSequence(NiActorManager*, int32_t, float, float) override { ends++; }
+        int ends = 0;
+    } listener;
+    actor->SetCallbackObject(&listener);
+    actor->RegisterCallback(NiActorManager::Event::EndOfSequence, kWait);
+    wait->SetDuration(0);
+    Play(kWait);
+    Play(kWait);
+    EXPECT_EQ(listener.ends, 3);
+}
+
 TEST_F(NiActorManagerTest, SequencesFlipTheTexturesOfTheModel)
 {
     const NiPointer<NiTexture> first = new NiSourceTexture, second = new NiSourceTexture;
