@@ -37,6 +37,7 @@ public:
 
     bool NeedsSimulation() const override { return true; }
     void Simulate(float time) override;
+    void UpdateNodeBound() override;
     void OnVisible(NiCullingProcess& process) override; // the quads turn to the camera
     void Stream(NiArchive&) override;
     void OnLoaded() override;

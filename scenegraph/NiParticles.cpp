@@ -103,7 +103,10 @@ void NiPSParticleSystem::Simulate(float time)
             emitter->Emit(*this, toSystem, seconds);
     for (const auto& step : steps)
         step->Apply(particles, seconds, toSystem);
+}
 
+void NiPSParticleSystem::UpdateNodeBound()
+{
     worldBound = {};
     if (particles.empty())
         return;
@@ -111,7 +114,7 @@ void NiPSParticleSystem::Simulate(float time)
     for (const Particle& particle : particles)
         largest = std::max(largest, std::abs(particle.size));
     worldBound = NiBound::OfPoints(&particles[0].place, particles.size(), sizeof(Particle));
-    worldBound.radius += largest;
+    worldBound.radius += largest * std::numbers::sqrt2_v<float>; // to the quads' corners
     if (!worldSpace)
         worldBound = worldBound.Transformed(GetWorld());
 }
@@ -197,8 +200,9 @@ static float Vary(float value, float variation) { return value + variation * Ran
 
 void NiPSEmitter::Emit(NiPSParticleSystem& system, const NiTransform& toSystem, float seconds)
 {
-    owed += std::max(birthRate, 0.0f) * seconds;
-    const int births = int(std::min(owed, float(kMaxParticles)));
+    if (birthRate > 0) // a file may say anything
+        owed += std::min(birthRate, float(kMaxParticles)) * seconds;
+    const int births = int(owed);
     owed -= float(births);
     if (!births)
         return;
