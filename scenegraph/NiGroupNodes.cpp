@@ -57,6 +57,22 @@ void NiSwitchNode::Stream(NiArchive& io)
 
 // --- NiLODNode ---
 
+void NiLODNode::UpdateNodeBound()
+{
+    if (GetActiveChild())
+        Super::UpdateNodeBound();
+    else
+        NiNode::UpdateNodeBound();
+}
+
+void NiLODNode::UpdateDownward(NiMeshUpdateProcess& process)
+{
+    if (GetActiveChild())
+        Super::UpdateDownward(process);
+    else
+        NiNode::UpdateDownward(process);
+}
+
 void NiLODNode::OnVisible(NiCullingProcess& process)
 {
     int32_t chosen = GetIndex();

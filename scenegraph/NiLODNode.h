@@ -53,6 +53,9 @@ public:
     void SetLevel(int32_t value) { level = value; }
     int32_t GetLevel() const { return level; }
 
+    // Without a child to show it still takes its place: the camera that comes near must find it.
+    void UpdateNodeBound() override;
+    void UpdateDownward(NiMeshUpdateProcess& process) override;
     void OnVisible(NiCullingProcess& process) override;
     void Stream(NiArchive&) override;
 

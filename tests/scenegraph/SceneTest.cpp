@@ -7,6 +7,7 @@
 #include "scenegraph/NiInterpController.h"
 #include "scenegraph/NiInterpolator.h"
 #include "scenegraph/NiKeyData.h"
+#include "scenegraph/NiLODNode.h"
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
@@ -189,6 +190,26 @@ TEST(NiCullingProcess, FindsWhatTheCameraSees)
     ASSERT_EQ(visible.GetCount(), 2u);
     EXPECT_EQ(&visible.GetAt(0), ahead.Get());
     EXPECT_EQ(&visible.GetAt(1), second.Get());
+}
+
+TEST(NiLODNode, ComesBackIntoViewWithTheCamera)
+{
+    const NiPointer<NiRangeLODData> ranges = new NiRangeLODData;
+    ranges->ranges = { { 0, 50 } };
+    const NiPointer<NiLODNode> node = new NiLODNode;
+    node->SetData(ranges);
+    node->AttachChild(MakeBox({ 1, 1, 1 }));
+    const NiPointer<NiCamera> camera = new NiCamera; // looks along x
+    for (const float distance : { 20.0f, 80.0f, 20.0f })
+    {
+        camera->SetTranslate(-distance, 0, 0);
+        camera->Update(0.0f);
+        node->Update(0.0f);
+        NiVisibleArray visible;
+        NiMeshCullingProcess culling(&visible);
+        culling.Cull(*camera, *node);
+        EXPECT_EQ(visible.GetCount(), distance < 50 ? 1u : 0u) << distance;
+    }
 }
 
 TEST(NiPick, FindsTheNearestTriangle)
