@@ -28,4 +28,5 @@ private:
     void TurnToCamera(const NiAVObject& camera);
 
     Mode mode = Mode::FaceCamera;
+    NiMatrix3 resting, turned; // as its maker or a curve turned it, and as it was turned last
 };

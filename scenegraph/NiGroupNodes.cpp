@@ -150,7 +150,9 @@ void NiBillboardNode::TurnToCamera(const NiAVObject& camera)
     if (front.Unitize() == 0)
         return;
 
-    const NiMatrix3 unturned = GetParent() ? GetParent()->GetWorldRotate() : NiMatrix3();
+    if (GetRotate() != turned)
+        resting = GetRotate();
+    const NiMatrix3 above = GetParent() ? GetParent()->GetWorldRotate() : NiMatrix3(), unturned = above * resting;
     NiPoint3 up;
     switch (mode)
     {
@@ -175,10 +177,10 @@ void NiBillboardNode::TurnToCamera(const NiAVObject& camera)
         right = camera.GetWorldRotate().GetColumn(2);
     const NiMatrix3 world = mode == Mode::TurnAboutZ ? NiMatrix3::FromColumns(right, -front, up)
                                                      : NiMatrix3::FromColumns(right, front.Cross(right), front);
-    const NiMatrix3 local = unturned.Transpose() * world;
-    if (local == GetRotate())
+    turned = above.Transpose() * world;
+    if (turned == GetRotate())
         return;
-    SetRotate(local);
+    SetRotate(turned);
     NiMeshUpdateProcess update;
     Update(update);
 }

@@ -1,3 +1,4 @@
+#include "scenegraph/NiBillboardNode.h"
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiDirectionalLight.h"
@@ -209,6 +210,27 @@ TEST(NiLODNode, ComesBackIntoViewWithTheCamera)
         NiMeshCullingProcess culling(&visible);
         culling.Cull(*camera, *node);
         EXPECT_EQ(visible.GetCount(), distance < 50 ? 1u : 0u) << distance;
+    }
+}
+
+TEST(NiBillboardNode, StandsAsItsMakerPutItUp)
+{
+    const NiPointer<NiBillboardNode> board = new NiBillboardNode;
+    board->SetMode(NiBillboardNode::Mode::TurnAboutUp);
+    board->SetRotate(1.5707963f, { 1, 0, 0 }); // drawn lying, its y axis now points to the sky
+    board->AttachChild(MakeBox({ 1, 1, 1 }));
+    const NiPointer<NiCamera> camera = new NiCamera;
+    for (const NiPoint3& eye : { NiPoint3{ -20, 0, 15 }, NiPoint3{ 0, 20, 15 }, NiPoint3{ 20, 0, 15 } })
+    {
+        camera->SetTranslate(eye);
+        ASSERT_TRUE(camera->LookAt({ 0, 0, 0 }));
+        camera->Update(0.0f);
+        board->Update(0.0f);
+        NiVisibleArray visible;
+        NiMeshCullingProcess culling(&visible);
+        culling.Cull(*camera, *board);
+        ExpectNear(board->GetWorldRotate().GetColumn(1), { 0, 0, 1 });
+        ExpectNear(board->GetWorldRotate().GetColumn(2), NiPoint3{ eye.x, eye.y, 0 } * 0.05f);
     }
 }
 
