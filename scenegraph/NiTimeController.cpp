@@ -28,8 +28,8 @@ bool NiTimeController::SkipUpdate(float time)
     if (!active || managed || !target)
         return true;
     // Time 0 on something that already runs asks for nothing new: blocks that are attached bring the scene up to date
-    // so.
-    if (!alwaysUpdate && (time == lastTime || (time == 0 && lastTime > 0)))
+    // so, and pictures that turn to the camera.
+    if ((time == lastTime && !alwaysUpdate) || (time == 0 && lastTime > 0))
         return true;
     lastTime = time;
 
