@@ -27,7 +27,8 @@ public:
     static void SetDrawn(bool on); // all of them
 
     size_t GetLiveCount() const { return particles.size(); }
-    void Reset(); // all die, and the next update begins afresh
+    void Reset();                                // all die, and the next update begins afresh
+    void SetEmitting(bool on) { emitting = on; } // off: those that live go on, and nobody follows them
     void SetMaxParticles(uint32_t value);
     bool AddParticle(const Particle& particle); // false when there is no room
 
@@ -53,5 +54,5 @@ private:
     std::vector<NiPointer<NiPSSimulator>> simulators; // from a file, until it is set up
     uint32_t maxParticles = 0;
     float lastTime = NiTimeController::kUnsetTime;
-    bool worldSpace = false;
+    bool worldSpace = false, emitting = true;
 };

@@ -99,7 +99,7 @@ void NiPSParticleSystem::Simulate(float time)
         particle.age += seconds;
     std::erase_if(particles, [](const Particle& particle) { return particle.age >= particle.life; });
     for (const auto& emitter : emitters)
-        if (emitter->active)
+        if (emitting && emitter->active)
             emitter->Emit(*this, toSystem, seconds);
     for (const auto& step : steps)
         step->Apply(particles, seconds, toSystem);

@@ -47,9 +47,20 @@ bool NModelBirthAndDeath::Play(Role role)
     return sequences[role] != NiActorManager::kNoSequence && actor->SetTargetAnimation(sequences[role]);
 }
 
+static void SetEmitting(NiAVObject& model, bool on)
+{
+    NiForEach(&model,
+        [on](NiAVObject& object)
+        {
+            if (auto* particles = NiCast<NiPSParticleSystem>(&object))
+                particles->SetEmitting(on);
+        });
+}
+
 bool NModelBirthAndDeath::Start(int32_t newCycles)
 {
     cycles = newCycles;
+    SetEmitting(*this, true);
     if (actor)
         return Play(kBirth) || Play(kStand) || Play(kDeath);
     started = true;
@@ -98,6 +109,7 @@ void NModelBirthAndDeath::AdvancePlain(float time)
 
 void NModelBirthAndDeath::LeaveWhenFaded()
 {
+    SetEmitting(*this, false); // sources that run in a loop would keep it for ever
     bool alive = false;
     NiForEach(this,
         [&](NiAVObject& object)
