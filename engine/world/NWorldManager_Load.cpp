@@ -153,8 +153,10 @@ void NWorldManager::AttachSceneProperties()
     {
         root->AttachProperty(fog);
         root->UpdateProperties();
-        if (root != terrain->GetTerrainRoot() || !HasLight(*root)) // a hall may bring its own
+        if (root != terrain->GetTerrainRoot() || !HasLight(*root))
             AttachLights(root);
+        else
+            root->UpdateEffects(); // a hall that brings its own
     }
     // Lights of a model were made for its size.
     NiForEach(terrain->GetTerrainRoot(),
