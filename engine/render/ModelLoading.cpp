@@ -22,18 +22,23 @@ std::u16string FindTextureWithSharedFallback(const std::u16string& folder, const
         std::lock_guard guard(folderLock);
         quality = qualityFolder;
     }
-    for (const char16_t* shared : { u"", u"..\\sharedTexture\\", u"..\\..\\sharedTexture\\" })
-    {
-        const std::u16string candidate = shared + file;
-        const size_t name = candidate.find_last_of(u"\\/") + 1;
-        for (const std::u16string& subfolder : { quality, std::u16string(u"DefaultTexture"), std::u16string() })
+    // A model may name the picture that its maker painted, where it lay on his disk.
+    const std::u16string bare = file.substr(file.find_last_of(u"\\/") + 1),
+                         packed = bare.substr(0, bare.find_last_of(u'.')) + u".dds";
+    for (const std::u16string& wanted : { file, bare, packed })
+        for (const char16_t* shared : { u"", u"..\\sharedTexture\\", u"..\\..\\sharedTexture\\" })
         {
-            const std::u16string found =
-                subfolder.empty() ? candidate : candidate.substr(0, name) + subfolder + u'\\' + candidate.substr(name);
-            if (platform::FileExists(folder + found))
-                return found;
+            const std::u16string candidate = shared + wanted;
+            const size_t name = candidate.find_last_of(u"\\/") + 1;
+            for (const std::u16string& subfolder : { quality, std::u16string(u"DefaultTexture"), std::u16string() })
+            {
+                const std::u16string found =
+                    subfolder.empty() ? candidate
+                                      : candidate.substr(0, name) + subfolder + u'\\' + candidate.substr(name);
+                if (platform::FileExists(folder + found))
+                    return found;
+            }
         }
-    }
     return file;
 }
 

@@ -274,6 +274,8 @@ TEST(ModelLoading, FindsModelsAndSharedTextures)
     EXPECT_EQ(FindTextureWithSharedFallback(town, u"wall.dds"), u"..\\sharedTexture\\wall.dds");
     EXPECT_EQ(FindTextureWithSharedFallback(town, u"roof.dds"), u"..\\..\\sharedTexture\\DefaultTexture\\roof.dds");
     EXPECT_EQ(FindTextureWithSharedFallback(town, u"door.dds"), u"door.dds");
+    EXPECT_EQ(FindTextureWithSharedFallback(town, u"D:\\Art\\Wall.tga"), u"..\\sharedTexture\\Wall.dds");
+    EXPECT_EQ(FindTextureWithSharedFallback(town, u"D:\\Art\\none.tga"), u"D:\\Art\\none.tga");
     SetTextureQualityFolder("LowerTexture");
     EXPECT_EQ(FindTextureWithSharedFallback(town, u"door.dds"), u"LowerTexture\\door.dds");
     SetTextureQualityFolder("");
