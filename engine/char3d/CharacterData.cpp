@@ -2,6 +2,7 @@
 
 #include "core/Utf.h"
 #include "engine/char3d/N3DCPresetData.h"
+#include "platform/CodePage.h"
 #include "platform/File.h"
 #include "platform/Paths.h"
 
@@ -43,37 +44,41 @@ N3DCUse<N3DCActorData> CharacterData::UseActor(const std::string& name, int32_t 
 
 N3DCUse<N3DCActorData> CharacterData::UseActor(const std::string& in, const std::string& name, int32_t loadType)
 {
-    return { *actors, folder + "Char\\" + in + '\\' + name, loadType };
+    return { *actors, folder + "Char\\" + platform::StoredText(in) + '\\' + platform::StoredText(name), loadType };
 }
 
 N3DCUse<N3DCItemData> CharacterData::UseItem(const std::string& name, int32_t loadType)
 {
-    return { *items, folder + "Item\\" + name, loadType };
+    return { *items, folder + "Item\\" + platform::StoredText(name), loadType };
 }
 
 N3DCUse<N3DCTexturingData> CharacterData::UseTexture(const std::string& name, int32_t loadType)
 {
-    return { *textures, folder + "Texture\\" + name, loadType };
+    return { *textures, folder + "Texture\\" + platform::StoredText(name), loadType };
 }
 
 N3DCUse<N3DCEffectData> CharacterData::UseEffect(const std::string& name, int32_t loadType)
 {
-    return { *effects, folder + "Effect\\" + name, loadType };
+    return { *effects, folder + "Effect\\" + platform::StoredText(name), loadType };
 }
 
-NiPointer<N3DCEffectData> CharacterData::FindEffect(const std::string& name) const { return effects->FindData(name); }
+NiPointer<N3DCEffectData> CharacterData::FindEffect(const std::string& name) const
+{
+    return effects->FindData(platform::StoredText(name));
+}
 
 N3DCUse<N3DCPresetData> CharacterData::UsePreset(const std::string& name, int32_t loadType)
 {
-    const std::string path = folder + "Preset\\" + name;
+    const std::string path = folder + "Preset\\" + platform::StoredText(name);
     const std::u16string file = ToUtf16(path + ".xml");
     if (!platform::IsFileToCome(file, true) && !platform::FileExists(file)) // the loader waits for it, not the picture
         return {};
     return { *presets, path, loadType };
 }
 
-std::string CharacterData::ResolveModelName(const std::string& preset)
+std::string CharacterData::ResolveModelName(const std::string& name)
 {
+    const std::string preset = platform::StoredText(name);
     if (const auto known = modelNames.find(preset); known != modelNames.end())
         return known->second;
     std::string model;

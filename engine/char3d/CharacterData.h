@@ -1,5 +1,6 @@
 // The resources of all 3D characters, shared by every world and model view. Names are those of the files below the
-// folder: "Char\Hero\Hero", "Item\Sword", "Texture\Face", "Effect\Flash", "Preset\Guard".
+// folder: "Char\Hero\Hero", "Item\Sword", "Texture\Face", "Effect\Flash", "Preset\Guard". Tables may give them in the
+// edition's code page.
 //
 //     N3DCUse<N3DCItemData> sword = characterData.UseItem("Sword", kLoadInBackground);
 //     if (sword && sword->IsLoaded()) …
@@ -66,7 +67,7 @@ public:
     N3DCUse<N3DCPresetData> UsePreset(const std::string& name, int32_t loadType);
 
     // The actor of a preset, or the name itself when there is an actor of that name; else empty.
-    std::string ResolveModelName(const std::string& preset);
+    std::string ResolveModelName(const std::string& name);
 
 private:
     std::string folder = "NChar3D\\";

@@ -1,6 +1,7 @@
 #include "engine/char3d/N3DCAppearanceInfo.h"
 
 #include "engine/world/N3DCChar.h"
+#include "platform/CodePage.h"
 
 N3DCAppearanceInfo* CreateAppearanceInfo() { return new N3DCAppearanceInfo; }
 
@@ -51,7 +52,7 @@ bool N3DCAppearanceInfo::ApplyTo(N3DCChar& target)
             if (!entry.changed || entry.value.empty())
                 continue;
             auto& resource = used[name];
-            if (!resource || resource->GetName() != N3DCManager::KeyOf(entry.value))
+            if (!resource || resource->GetName() != N3DCManager::KeyOf(platform::StoredText(entry.value)))
                 resource = use(entry.value);
             ready &= !resource || resource->GetLoadState() != kLoading;
         }

@@ -1,6 +1,7 @@
 #include "engine/render/ModelLoading.h"
 
 #include "core/Utf.h"
+#include "platform/CodePage.h"
 #include "platform/File.h"
 #include "scenegraph/NiDataStream.h"
 
@@ -76,7 +77,7 @@ NiPointer<NiAVObject> LoadModel(const char* path)
 NiPointer<NiAVObject> LoadNif(const char* path)
 {
     NiStream stream = MakeStream();
-    if (!path || !stream.Load(ToUtf16(path)))
+    if (!path || !stream.Load(ToUtf16(platform::StoredText(path))))
         return nullptr;
     const NiPointer<NiAVObject> model = NiCast<NiAVObject>(stream.GetObjectAt(0));
     if (model)
@@ -86,5 +87,5 @@ NiPointer<NiAVObject> LoadNif(const char* path)
 
 NiPointer<NiActorManager> LoadActorManager(const char* kfmPath)
 {
-    return kfmPath ? NiActorManager::Create(ToUtf16(kfmPath), MakeStream()) : nullptr;
+    return kfmPath ? NiActorManager::Create(ToUtf16(platform::StoredText(kfmPath)), MakeStream()) : nullptr;
 }

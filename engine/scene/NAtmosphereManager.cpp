@@ -2,6 +2,7 @@
 
 #include "core/Utf.h"
 #include "engine/world/N3DCBackgroundLoader.h"
+#include "platform/CodePage.h"
 #include "platform/File.h"
 
 #include <algorithm>
@@ -58,7 +59,7 @@ void NAtmosphereManager::ChangeAtmosphere(const char* name, float seconds)
 {
     if (!atmospheres)
         return;
-    const std::string file = std::string(name) + ".xml";
+    const std::string file = platform::StoredText(name) + ".xml";
     if (previous && current && previous->GetName() == N3DCManager::KeyOf(file))
     {
         std::swap(previous, current);

@@ -22,7 +22,7 @@ bool NMapFile::Open(const char* mapPath)
 {
     Close();
     nameBlock.clear();
-    path = mapPath;
+    path = platform::StoredText(mapPath);
     if (!file.Open(ToUtf16(path), platform::OpenMode::Read))
         return Fail("the map cannot be opened");
     if (!ReadHeader() || !ReadTable())

@@ -19,6 +19,7 @@
 #include "engine/world/RoadPointDisplay.h"
 #include "engine/world/WorldEngine.h"
 #include "engine/world/WorldLocks.h"
+#include "platform/CodePage.h"
 #include "platform/Prompt.h"
 #include "scenegraph/NiDirectionalLight.h"
 #include "scenegraph/NiFogProperty.h"
@@ -58,8 +59,10 @@ void NWorldManager::UnloadWorld()
     path->Reset();
 }
 
-bool NWorldManager::LoadWorld(const char* mapPath)
+bool NWorldManager::LoadWorld(const char* file)
 {
+    const std::string stored = platform::StoredText(file); // a table's word is in it
+    const char* const mapPath = stored.c_str();
     SetBusy(true);
     UnloadWorld();
     if (!mapFile->Open(mapPath) || !path->InitFromMapFile(mapFile.get()))
