@@ -482,6 +482,7 @@ void cltHousingManagerClient::LeaveHouse()
 {
     if (!isInside)
         return;
+    EndTalk(); // a fight or the server may have called the player away
     isInside = isLoading = false;
     Highlight(nullptr);
     marks.ResetMarks();
