@@ -24,6 +24,7 @@
 #include "net/records/ServerInfo.h"
 #include "net/records/Travel.h"
 #include "present/managers/GridPathFinder.h"
+#include "present/managers/cltEventTournamentManager.h"
 
 #include <algorithm>
 #include <cmath>
@@ -307,19 +308,26 @@ void cltCharClient::StepAutoMove()
 
 // --- Once a frame ----------------------------------------------------------------------------------------------------
 
+// Neither clicks nor keys lead the hero away from an event's match, so nor does he go by himself.
+static bool PlaysMatch()
+{
+    return pclClient->GetEventTournaments().AnyEventHasFlag(cltEventTournamentManager::kNoMovement);
+}
+
 void cltCharClient::FrameAction()
 {
     if (!IsOwn())
         return;
     TellPosition();
-    HuntingModeStep();
+    if (!PlaysMatch())
+        HuntingModeStep();
     AutoUseItems();
     ReportQuestProgress();
     WarnOfShutdown();
     WatchPurchase();
     AnswerClockCheck();
-    const bool free = (currentOrder.kind == OrderKind::Wait || currentOrder.kind == OrderKind::Rush) &&
-                      !IsInBattle(); // else he would walk on below it
+    const bool free = (currentOrder.kind == OrderKind::Wait || currentOrder.kind == OrderKind::Rush) && !IsInBattle() &&
+                      !PlaysMatch(); // else he would walk on below it
     if (free && !StepAutoMoveStop())
         StepAutoMove();
     else if (currentOrder.kind == OrderKind::Move && IsAutoMoving() && !walk.far.road.empty())
