@@ -149,7 +149,7 @@ static float ReadNumber(const std::byte* place, uint32_t size, uint32_t id)
 uint32_t NiDataStream::GetNumbers(size_t format, size_t element, float (&out)[4]) const
 {
     const uint32_t form = uint32_t(formats[format]), size = form >> 8 & 0xFF, count = std::min(form >> 16 & 0xFF, 4u);
-    const std::byte* place = &bytes[element * stride + GetOffset(format)];
+    const std::byte* place = bytes.data() + element * stride + GetOffset(format);
     for (uint32_t i = 0; i < 4; i++)
         out[i] = i < count ? ReadNumber(place + i * size, size, form & 0xFF) : 0;
     return count;
