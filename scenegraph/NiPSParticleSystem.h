@@ -2,6 +2,8 @@
 
 #include "scenegraph/NiMesh.h"
 
+#include <numbers>
+
 class NiPSEmitter;
 class NiPSSimulator;
 class NiPSSimulatorStep;
@@ -18,7 +20,9 @@ public:
         NiPoint3 place, velocity;
         NiColorA color;
         float size = 1, angle = 0, spin = 0, age = 0, life = 1;
-        float growth = 0; // what the size holds of growing and shrinking; 0: nothing yet
+        float growth = 0;            // what the size holds of growing and shrinking; 0: nothing yet
+        NiPoint3 axis = { 1, 0, 0 }; // models turn about it
+        float chance = 0;            // 0 to 1, for what differs from one to the next
     };
 
     NiPSParticleSystem();
@@ -46,6 +50,13 @@ public:
 protected:
     NiPSParticleSystem(const NiPSParticleSystem&);
     void CloneParts(NiCloningProcess&) override;
+
+    static bool AreDrawn();
+    std::span<const Particle> GetParticles() const { return particles; }
+    float GetLastTime() const { return lastTime; }
+    bool IsInWorldSpace() const { return worldSpace; }
+
+    float reach = std::numbers::sqrt2_v<float>; // from the middle of a particle of size 1 to its end
 
 private:
     std::vector<Particle> particles;

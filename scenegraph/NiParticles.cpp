@@ -114,7 +114,7 @@ void NiPSParticleSystem::UpdateNodeBound()
     for (const Particle& particle : particles)
         largest = std::max(largest, std::abs(particle.size));
     worldBound = NiBound::OfPoints(&particles[0].place, particles.size(), sizeof(Particle));
-    worldBound.radius += largest * std::numbers::sqrt2_v<float>; // to the quads' corners
+    worldBound.radius += largest * reach;
     if (!worldSpace)
         worldBound = worldBound.Transformed(GetWorld());
 }
@@ -122,6 +122,8 @@ void NiPSParticleSystem::UpdateNodeBound()
 static bool areDrawn = true;
 
 void NiPSParticleSystem::SetDrawn(bool on) { areDrawn = on; }
+
+bool NiPSParticleSystem::AreDrawn() { return areDrawn; }
 
 void NiPSParticleSystem::OnVisible(NiCullingProcess& process)
 {
@@ -198,6 +200,13 @@ void NiPSParticleSystem::OnLoaded()
 
 static float Vary(float value, float variation) { return value + variation * RandomBetween(-0.5f, 0.5f); }
 
+static NiPoint3 RandomDirection()
+{
+    const float z = RandomBetween(-1, 1), round = RandomBetween(0, 2 * std::numbers::pi_v<float>),
+                flat = std::sqrt(std::max(1 - z * z, 0.0f));
+    return { flat * std::cos(round), flat * std::sin(round), z };
+}
+
 void NiPSEmitter::Emit(NiPSParticleSystem& system, const NiTransform& toSystem, float seconds)
 {
     if (birthRate > 0) // a file may say anything
@@ -220,6 +229,8 @@ void NiPSEmitter::Emit(NiPSParticleSystem& system, const NiTransform& toSystem, 
         particle.life = std::max(Vary(life, lifeVariation), 0.001f);
         particle.angle = Vary(angle, angleVariation);
         particle.spin = Vary(spin, spinVariation) * (randomSpinSign && Random() % 2 ? -1.0f : 1.0f);
+        particle.axis = randomAxis ? RandomDirection() : spinAxis;
+        particle.chance = RandomBetween(0, 1);
         particle.age = seconds * float(i) / float(births); // spread over the step
         particle.place += particle.velocity * particle.age;
         if (!system.AddParticle(particle))
@@ -245,13 +256,6 @@ void NiPSEmitter::Stream(NiArchive& io)
     StreamAsBytes(io, color);
     io(size)(sizeVariation)(life)(lifeVariation)(angle)(angleVariation)(spin)(spinVariation)(spinAxis);
     io(randomSpinSign)(randomAxis);
-}
-
-static NiPoint3 RandomDirection()
-{
-    const float z = RandomBetween(-1, 1), round = RandomBetween(0, 2 * std::numbers::pi_v<float>),
-                flat = std::sqrt(std::max(1 - z * z, 0.0f));
-    return { flat * std::cos(round), flat * std::sin(round), z };
 }
 
 NiPoint3 NiPSBoxEmitter::ChoosePlace() const

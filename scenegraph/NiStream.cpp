@@ -21,7 +21,6 @@ static constexpr std::pair<std::string_view, std::string_view> kReadAs[] = {
     { "NiRoom", "NiNode" },
     { "NiBSPNode", "NiNode" },
     { "NiMeshHWInstance", "NiAVObject" },
-    { "NiPSMeshParticleSystem", "NiPSParticleSystem" },
 };
 
 // Geometry of older files. Skipping it would leave models without a body.

@@ -1,6 +1,10 @@
+#include "scenegraph/NiCamera.h"
+#include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiPSEmitter.h"
+#include "scenegraph/NiPSMeshParticleSystem.h"
 #include "scenegraph/NiPSSimulatorStep.h"
+#include "tests/scenegraph/SceneShapes.h"
 
 #include <gtest/gtest.h>
 
@@ -8,15 +12,16 @@
 class ParticlesTest : public testing::Test
 {
 protected:
-    ParticlesTest()
+    void Prepare(NiPSParticleSystem& system)
     {
-        smoke->SetMaxParticles(100);
+        system.SetMaxParticles(100);
+        const NiPointer<NiPSEmitter> emitter = new NiPSBoxEmitter;
         emitter->speed = 10;
         emitter->life = 1000;
         emitter->birthRate = 1;
-        smoke->AddEmitter(emitter);
-        smoke->AddStep(new NiPSSimulatorFinalStep);
-        model->AttachChild(smoke);
+        system.AddEmitter(emitter);
+        system.AddStep(new NiPSSimulatorFinalStep);
+        model->AttachChild(&system);
     }
 
     void Pass(int seconds)
@@ -26,16 +31,37 @@ protected:
     }
 
     const NiPointer<NiNode> model = new NiNode;
-    const NiPointer<NiPSParticleSystem> smoke = new NiPSParticleSystem;
-    const NiPointer<NiPSEmitter> emitter = new NiPSBoxEmitter;
     float time = 0;
 };
 
 TEST_F(ParticlesTest, BoundsGoWithTheParticles)
 {
+    const NiPointer<NiPSParticleSystem> smoke = new NiPSParticleSystem;
+    Prepare(*smoke);
     smoke->SetModelBound({ { 0, 0, 0 }, 1 });
     Pass(11);
     EXPECT_EQ(smoke->GetLiveCount(), 10u);
     const NiBound& bound = model->GetWorldBound();
     EXPECT_GT(bound.center.z + bound.radius, 90);
+}
+
+TEST_F(ParticlesTest, StonesFlyAsModels)
+{
+    const NiPointer<NiPSMeshParticleSystem> stones = new NiPSMeshParticleSystem;
+    Prepare(*stones);
+    stones->AddMaster(MakeBox({ 3, 3, 3 }));
+    model->UpdateProperties();
+    Pass(5);
+    const NiPointer<NiCamera> camera = new NiCamera; // looks along x
+    camera->SetTranslate(-100, 0, 20);
+    camera->Update(0.0f);
+    NiVisibleArray visible;
+    NiMeshCullingProcess culling(&visible);
+    culling.Cull(*camera, *model);
+    ASSERT_EQ(visible.GetCount(), 4u);
+    for (size_t i = 0; i < 4; i++)
+    {
+        EXPECT_EQ(visible.GetAt(i).GetWorldTranslate().z, 40 - 10 * float(i));
+        EXPECT_NEAR(visible.GetAt(i).GetWorldBound().radius, 3 * std::sqrt(3.0f), 1e-3f);
+    }
 }
