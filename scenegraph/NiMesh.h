@@ -155,6 +155,14 @@ public:
     // --- Modifiers ---
     void AttachModifier(NiMeshModifier* modifier);
     NiSkinningMeshModifier* GetSkin() const { return skin; }
+    template <class T>
+    const T* GetModifier() const
+    {
+        for (const auto& modifier : modifiers)
+            if (const T* found = NiCast<T>(modifier))
+                return found;
+        return nullptr;
+    }
 
     // The mesh's own work in an update; particle systems move their particles here.
     virtual bool NeedsSimulation() const { return false; }

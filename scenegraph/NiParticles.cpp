@@ -3,6 +3,7 @@
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiInterpController.h"
+#include "scenegraph/NiPSAlignedQuadGenerator.h"
 #include "scenegraph/NiPSEmitter.h"
 #include "scenegraph/NiPSSimulatorStep.h"
 #include "scenegraph/NiStream.h"
@@ -17,6 +18,7 @@ NI_STREAMABLE(NiPSSphereEmitter);
 NI_STREAMABLE(NiPSCylinderEmitter);
 NI_STREAMABLE(NiPSTorusEmitter);
 NI_STREAMABLE(NiPSMeshEmitter);
+NI_STREAMABLE(NiPSAlignedQuadGenerator);
 NI_STREAMABLE(NiPSSimulator);
 NI_STREAMABLE(NiPSSimulatorGeneralStep);
 NI_STREAMABLE(NiPSSimulatorForcesStep);
@@ -25,6 +27,8 @@ NI_STREAMABLE(NiPSGravityForce);
 NI_STREAMABLE(NiPSDragForce);
 
 static constexpr uint32_t kMaxParticles = 16384; // four corners each, counted with 16 bits
+
+static constexpr NiPoint2 kCorners[4] = { { 0, 1 }, { 1, 1 }, { 1, 0 }, { 0, 0 } }; // of a picture
 
 // --- NiPSParticleSystem ---
 
@@ -52,15 +56,13 @@ void NiPSParticleSystem::SetMaxParticles(uint32_t value)
     RemoveAllStreams();
     SetStream(NiSemantic::Position, NiDataFormat::Float3, maxParticles * 4, access);
     SetStream(NiSemantic::Color, NiDataFormat::Float4, maxParticles * 4, access);
-    SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, maxParticles * 4);
+    SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, maxParticles * 4, access);
     auto texture = Write<NiPoint2>(NiSemantic::TexCoord);
     std::vector<uint16_t> indices;
     for (uint32_t i = 0; i < maxParticles * 4; i += 4)
     {
-        texture[i] = { 0, 1 };
-        texture[i + 1] = { 1, 1 };
-        texture[i + 2] = { 1, 0 };
-        texture[i + 3] = { 0, 0 };
+        for (uint32_t corner = 0; corner < 4; corner++)
+            texture[i + corner] = kCorners[corner];
         for (const uint32_t corner : { 0, 1, 2, 0, 2, 3 })
             indices.push_back(uint16_t(i + corner));
     }
@@ -148,6 +150,17 @@ void NiPSParticleSystem::OnVisible(NiCullingProcess& process)
         for (size_t corner = 0; corner < 4; corner++)
             colors[i * 4 + corner] = particle.color;
     }
+    if (const auto* sheet = GetModifier<NiPSAlignedQuadGenerator>(); sheet && sheet->GetPictureCount() > 1)
+    {
+        auto texture = Write<NiPoint2>(NiSemantic::TexCoord);
+        for (size_t i = 0; i < particles.size(); i++)
+        {
+            const NiPoint2 picture = sheet->FindPicture(particles[i]);
+            for (size_t corner = 0; corner < 4; corner++)
+                texture[i * 4 + corner] = { picture.x + kCorners[corner].x / sheet->across,
+                    picture.y + kCorners[corner].y / sheet->down };
+        }
+    }
     Find(NiSemantic::Index).stream->SetRegions({ { 0, uint32_t(particles.size() * 6) } });
     Super::OnVisible(process);
 }
@@ -194,6 +207,28 @@ void NiPSParticleSystem::OnLoaded()
     SetPrimitive(Primitive::Triangles);
     SetSubmeshCount(1);
     SetMaxParticles(maxParticles);
+}
+
+NiPoint2 NiPSAlignedQuadGenerator::FindPicture(const NiPSParticleSystem::Particle& particle) const
+{
+    const float seconds = particle.life - firstSeconds - lastSeconds;
+    float share = std::clamp((particle.age - firstSeconds) / std::max(seconds, 0.001f), 0.0f, 1.0f);
+    if (thereAndBack)
+        share = 1 - std::abs(1 - 2 * share);
+    const float other = particle.chance - 0.5f; // than the rest
+    const float pictures = std::max(float(count) + countVariation * other, 1.0f);
+    const float place = float(first) + firstVariation * other + std::min(share * pictures, pictures - 1);
+    const uint32_t index = uint32_t(std::min(std::max(0.0f, place), 65535.0f)) % GetPictureCount();
+    return { float(index % across) / across, float(index / across) / down };
+}
+
+void NiPSAlignedQuadGenerator::Stream(NiArchive& io)
+{
+    Super::Stream(io);
+    for (Stretch& way : stretch)
+        io(way.amount)(way.limit)(way.rest);
+    io(center)(scrolls)(across)(down)(thereAndBack);
+    io(first)(firstVariation)(count)(countVariation)(firstSeconds)(lastSeconds);
 }
 
 // --- Emitters ---

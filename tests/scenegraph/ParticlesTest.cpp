@@ -1,6 +1,7 @@
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiNode.h"
+#include "scenegraph/NiPSAlignedQuadGenerator.h"
 #include "scenegraph/NiPSEmitter.h"
 #include "scenegraph/NiPSMeshParticleSystem.h"
 #include "scenegraph/NiPSSimulatorStep.h"
@@ -63,5 +64,35 @@ TEST_F(ParticlesTest, StonesFlyAsModels)
     {
         EXPECT_EQ(visible.GetAt(i).GetWorldTranslate().z, 40 - 10 * float(i));
         EXPECT_NEAR(visible.GetAt(i).GetWorldBound().radius, 3 * std::sqrt(3.0f), 1e-3f);
+    }
+}
+
+TEST_F(ParticlesTest, FlamesShowTheirSheetPictureByPicture)
+{
+    NiPSAlignedQuadGenerator sheet;
+    sheet.across = 4;
+    sheet.down = 2;
+    sheet.first = 2;
+    sheet.count = 4;
+    NiPSParticleSystem::Particle flame;
+    flame.life = 8;
+    const struct
+    {
+        float age;
+        bool thereAndBack;
+        NiPoint2 picture;
+    } cases[] = {
+        { 0, false, { 0.5f, 0 } },
+        { 3, false, { 0.75f, 0 } },
+        { 7.9f, false, { 0.25f, 0.5f } },
+        { 4, true, { 0.25f, 0.5f } },
+        { 7.9f, true, { 0.5f, 0 } },
+    };
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(c.age);
+        flame.age = c.age;
+        sheet.thereAndBack = c.thereAndBack;
+        EXPECT_EQ(sheet.FindPicture(flame), c.picture);
     }
 }
