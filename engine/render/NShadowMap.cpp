@@ -51,9 +51,9 @@ bool NShadowMap::AddCaster(NiAVObject* object)
 
 void NShadowMap::RemoveCasters() { casters.clear(); }
 
-void NShadowMap::AddReceiver(NiNode* node)
+void NShadowMap::AddReceiver(NiAVObject* root)
 {
-    NiForEach(node,
+    NiForEach(root,
         [this](NiAVObject& object)
         {
             NiMesh* mesh = NiCast<NiMesh>(&object);

@@ -29,7 +29,7 @@ public:
     bool AddCaster(NiAVObject* object); // with all below; false: a particle system, or it is there already
     void RemoveCasters();
     const std::vector<NiPointer<NiAVObject>>& GetCasters() const { return casters; }
-    void AddReceiver(NiNode* node); // what hangs below now; what comes later is told by itself
+    void AddReceiver(NiAVObject* root); // with all below now; what comes later is told by itself
     void RemoveReceiver(NiNode* node);
     static void SetSkipShadow(NiAVObject* object, bool skip); // nothing below receives shadows
 

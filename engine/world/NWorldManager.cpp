@@ -339,7 +339,7 @@ void NWorldManager::OnDoodadAttached(NDoodadInstObject& doodad)
     NDecalCreator::ConvertToDecalGeometry(doodad.GetModel(), decalCreators);
     OnNodeShown(doodad.GetModel(), true);
     if (shadowMap && terrain->GetKind() == NTerrainManager::kBlockTerrain)
-        shadowMap->AddReceiver(NiCast<NiNode>(doodad.GetModel()));
+        shadowMap->AddReceiver(doodad.GetModel());
 }
 
 void NWorldManager::OnDoodadDetached(NDoodadInstObject& doodad)
