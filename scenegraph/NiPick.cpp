@@ -73,7 +73,7 @@ void NiPick::Visit(NiAVObject& object, const NiPoint3& origin, const NiPoint3& d
 bool NiPick::TestTriangles(NiAVObject& object, const NiPoint3& origin, const NiPoint3& direction)
 {
     const NiMesh* mesh = NiCast<NiMesh>(&object);
-    if (!mesh)
+    if (!mesh || mesh->NeedsSimulation()) // one reaches through smoke
         return false;
 
     // A rigid mesh is tested in its own space, which spares moving all its vertices.

@@ -5,6 +5,7 @@
 #include "scenegraph/NiPSEmitter.h"
 #include "scenegraph/NiPSMeshParticleSystem.h"
 #include "scenegraph/NiPSSimulatorStep.h"
+#include "scenegraph/NiPick.h"
 #include "tests/scenegraph/SceneShapes.h"
 
 #include <gtest/gtest.h>
@@ -44,6 +45,29 @@ TEST_F(ParticlesTest, BoundsGoWithTheParticles)
     EXPECT_EQ(smoke->GetLiveCount(), 10u);
     const NiBound& bound = model->GetWorldBound();
     EXPECT_GT(bound.center.z + bound.radius, 90);
+}
+
+TEST_F(ParticlesTest, OneCanPointAtWhatIsBehindSmoke)
+{
+    const NiPointer<NiPSParticleSystem> smoke = new NiPSParticleSystem;
+    Prepare(*smoke);
+    const NiPointer<NiMesh> house = MakeBox({ 1, 1, 100 });
+    house->SetTranslate(50, 0, 0);
+    model->AttachChild(house);
+    Pass(2);
+    const NiPointer<NiCamera> camera = new NiCamera; // looks along x
+    camera->SetTranslate(-100, 0, 10);
+    camera->Update(0.0f);
+    NiVisibleArray visible;
+    NiMeshCullingProcess culling(&visible);
+    culling.Cull(*camera, *model);
+    ASSERT_EQ(visible.GetCount(), 2u);
+
+    NiPick pick;
+    pick.SetTarget(model);
+    ASSERT_TRUE(pick.PickObjects({ -100, 0.1f, 10.2f }, { 1, 0, 0 }));
+    for (const auto& hit : pick.GetResults())
+        EXPECT_EQ(hit.object, house.Get());
 }
 
 TEST_F(ParticlesTest, StonesFlyAsModels)
