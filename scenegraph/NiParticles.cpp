@@ -2,7 +2,6 @@
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiCullingProcess.h"
-#include "scenegraph/NiInterpController.h"
 #include "scenegraph/NiPSAlignedQuadGenerator.h"
 #include "scenegraph/NiPSEmitter.h"
 #include "scenegraph/NiPSSimulatorStep.h"
@@ -486,94 +485,3 @@ void NiPSSimulatorFinalStep::Apply(std::span<Particle> particles, float seconds,
         particle.angle += particle.spin * seconds;
     }
 }
-
-// --- Controllers ---
-
-// Births by a curve. Hangs on the particle system and names its emitter.
-class NiPSEmitParticlesCtlr : public NiInterpController
-{
-    NI_OBJECT(NiPSEmitParticlesCtlr, NiInterpController);
-
-public:
-    bool IsTargetKind(const NiObject& object) const override { return NiCast<NiPSParticleSystem>(&object); }
-
-    void Apply(NiObjectNET& object, const NiSample& sample) override
-    {
-        NiPSEmitter* found = FindEmitter(object);
-        if (!found)
-            return;
-        if (drivesActive)
-        {
-            found->active = sample.value.r != 0;
-            return;
-        }
-        found->birthRate = sample.value.r;
-        NiSample on;
-        if (active && active->Sample(GetScaledTime(), activeCache, on))
-            found->active = on.value.r != 0;
-    }
-
-    void SetId(const NiFixedString& id) override { emitter = id; }
-    void TakeOver(NiObjectNET&, const NiFixedString& curve) override { drivesActive = curve == "EmitterActive"; }
-
-    void LetGo(NiObjectNET& object) override
-    {
-        NiPSEmitter* found = FindEmitter(object);
-        if (!found)
-            return;
-        if (drivesActive)
-            found->active = true;
-        else
-            found->birthRate = 0;
-    }
-
-    void Stream(NiArchive& io) override
-    {
-        Super::Stream(io);
-        io(emitter).Ref(active);
-    }
-
-private:
-    NiPSEmitter* FindEmitter(NiObjectNET& object) const
-    {
-        return static_cast<NiPSParticleSystem&>(object).FindEmitter(emitter);
-    }
-
-    NiFixedString emitter;
-    NiPointer<NiInterpolator> active;
-    NiSampleCache activeCache;
-    bool drivesActive = false; // for a sequence: whether the emitter works at all, not its rate
-};
-NI_STREAMABLE(NiPSEmitParticlesCtlr);
-
-class NiPSResetOnLoopCtlr : public NiTimeController
-{
-    NI_OBJECT(NiPSResetOnLoopCtlr, NiTimeController);
-
-public:
-    bool IsTargetKind(const NiObject& object) const override { return NiCast<NiPSParticleSystem>(&object); }
-
-    void Update(float time) override
-    {
-        if (SkipUpdate(time))
-            return;
-        if (GetScaledTime() < last)
-            if (auto* system = NiCast<NiPSParticleSystem>(GetTarget()))
-                system->Reset();
-        last = GetScaledTime();
-    }
-
-private:
-    float last = -FLT_MAX;
-};
-NI_STREAMABLE(NiPSResetOnLoopCtlr);
-
-// Keeps the place of a controller that is not known.
-class NiInertController : public NiTimeController
-{
-    NI_OBJECT(NiInertController, NiTimeController);
-
-public:
-    void Update(float) override {}
-};
-NI_STREAMABLE(NiInertController);

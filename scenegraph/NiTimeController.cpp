@@ -2,6 +2,7 @@
 
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiObjectNET.h"
+#include "scenegraph/NiStream.h"
 
 #include <cmath>
 
@@ -84,3 +85,13 @@ void NiTimeController::Stream(NiArchive& io)
     NiObjectNET* stored = target;
     io.Link(stored); // the owner sets it again after loading
 }
+
+// Keeps the place of a controller that is not known.
+class NiInertController : public NiTimeController
+{
+    NI_OBJECT(NiInertController, NiTimeController);
+
+public:
+    void Update(float) override {}
+};
+NI_STREAMABLE(NiInertController);
