@@ -4,6 +4,8 @@
 #include "platform/Image.h"
 #include "scenegraph/NiObject.h"
 
+#include <array>
+
 class NiPixelData : public NiObject
 {
     NI_ABSTRACT(NiPixelData, NiObject);
@@ -25,6 +27,7 @@ protected:
     };
     uint32_t layout = 1; // RGBA
     uint8_t bitsPerPixel = 32;
+    std::array<uint32_t, 4> order = { 0, 1, 2, 3 }; // what each byte of a pixel is: red, green, blue, alpha
     std::vector<Level> levels;
     std::vector<uint8_t> pixels;
 };

@@ -158,19 +158,20 @@ enum StoredLayout : uint32_t
 
 void NiPixelData::StreamHead(NiArchive& io)
 {
-    // The channels' description follows from the layout; it is written for others and not looked at.
-    struct Channel
-    {
-        uint32_t type, convention;
-        uint8_t bits;
-        bool isSigned;
-    } channels[4] = { { 0, 0, 8, false }, { 1, 0, 8, false }, { 2, 0, 8, false }, { 3, 0, 8, false } };
     uint32_t hint = 0, extra = ~0u, tiling = 0;
     uint8_t flags = 1;
     bool srgb = false;
     io(layout)(bitsPerPixel)(hint)(extra)(flags)(tiling)(srgb);
-    for (Channel& channel : channels)
-        io(channel.type)(channel.convention)(channel.bits)(channel.isSigned);
+    for (uint32_t& channel : order)
+    {
+        uint32_t convention = 0;
+        uint8_t bits = 8;
+        bool isSigned = false;
+        io(channel)(convention)(bits)(isSigned);
+    }
+    for (const uint32_t colour : { 0u, 1u, 2u })
+        if (std::ranges::count(order, colour) != 1)
+            order = { 0, 1, 2, 3 };
     NiPointer<NiObject> palette;
     io.Ref(palette);
     uint32_t bytesPerPixel = bitsPerPixel / 8, count = uint32_t(levels.size());
@@ -237,13 +238,17 @@ Image NiPixelData::ToImage() const
         return {};
     const uint8_t* from = pixels.data() + levels[0].offset;
     Image image(width, height, format);
-    if (isBlocks || (layout == kRgba && bitsPerPixel == 32))
+    const size_t step = bitsPerPixel / 8, channels = layout == kRgba ? 4 : 3;
+    if (isBlocks)
         std::copy_n(from, std::min(stored, image.pixels.size()), image.pixels.begin());
-    else if (layout == kRgb && bitsPerPixel == 24)
+    else if (layout <= kRgba && (step == 4 || step == channels))
         for (size_t i = 0; i < count; i++)
         {
-            std::copy_n(from + i * 3, 3, &image.pixels[i * 4]);
-            image.pixels[i * 4 + 3] = 255;
+            uint8_t* const pixel = &image.pixels[i * 4];
+            pixel[3] = 255;
+            for (size_t byte = 0; byte < step; byte++)
+                if (order[byte] < channels)
+                    pixel[order[byte]] = from[i * step + byte];
         }
     else
         return {};

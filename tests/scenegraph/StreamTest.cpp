@@ -6,6 +6,7 @@
 #include "scenegraph/NiInterpController.h"
 #include "scenegraph/NiKeyData.h"
 #include "scenegraph/NiMaterialProperty.h"
+#include "scenegraph/NiPixelData.h"
 #include "scenegraph/NiSequenceData.h"
 #include "scenegraph/NiSkinningMeshModifier.h"
 #include "scenegraph/NiSourceTexture.h"
@@ -238,6 +239,23 @@ TEST(NiStream, KeepsWhatHangsOnObjects)
     EXPECT_EQ(mesh->GetExtraData<NiStringExtraData>("NoShadow")->GetValue(), "walls");
     mesh->Update(0.5f);
     EXPECT_NEAR(mesh->GetProperty<NiMaterialProperty>()->GetAlpha(), 0.75f, 1e-4f);
+}
+
+TEST(NiStream, ReadsPicturesThatBeginWithBlue)
+{
+    platform::Image picture(1, 1);
+    picture.pixels = { 10, 20, 30, 40 };
+    NiStream stream;
+    stream.InsertObject(new NiPixelData(picture));
+    std::string bytes = stream.Save();
+    const std::string channel = FromHex("000000000800"), red = FromHex("00000000") + channel,
+                      blue = FromHex("02000000") + channel;
+    const size_t first = bytes.find(red + FromHex("01000000")), third = bytes.find(blue);
+    ASSERT_TRUE(first != std::string::npos && third != std::string::npos);
+    bytes.replace(first, blue.size(), blue);
+    bytes.replace(third, red.size(), red);
+    ASSERT_TRUE(stream.Load(std::string_view(bytes))) << stream.GetErrorText();
+    EXPECT_EQ(stream.GetFirst<NiPixelData>()->ToImage().pixels, (std::vector<uint8_t>{ 30, 20, 10, 40 }));
 }
 
 TEST(NiStream, SortsCurvesWithTheirTangents)
