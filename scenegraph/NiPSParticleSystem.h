@@ -7,6 +7,7 @@
 class NiPSEmitter;
 class NiPSSimulator;
 class NiPSSimulatorStep;
+class NiPSSpawner;
 
 // Particles that are born at emitters, move, change and die. A mesh that builds its own quads; walks through a scene
 // tell it apart by its kind. Its material property's alpha fades it as a whole.
@@ -23,6 +24,7 @@ public:
         float growth = 0;            // what the size holds of growing and shrinking; 0: nothing yet
         NiPoint3 axis = { 1, 0, 0 }; // models turn about it
         float chance = 0;            // 0 to 1, for what differs from one to the next
+        uint16_t generation = 0;     // how many died before it was born of them
     };
 
     NiPSParticleSystem();
@@ -38,6 +40,7 @@ public:
 
     void AddStep(NiPSSimulatorStep* step); // they run in this order
     void AddEmitter(NiPSEmitter* emitter);
+    void SetDeathSpawner(NiPSSpawner* spawner);
     NiPSEmitter* FindEmitter(const NiFixedString& name) const;
 
     bool NeedsSimulation() const override { return true; }
@@ -62,6 +65,7 @@ private:
     std::vector<Particle> particles;
     std::vector<NiPointer<NiPSEmitter>> emitters;
     std::vector<NiPointer<NiPSSimulatorStep>> steps;
+    NiPointer<NiPSSpawner> deathSpawner;
     std::vector<NiPointer<NiPSSimulator>> simulators; // from a file, until it is set up
     uint32_t maxParticles = 0;
     float lastTime = NiTimeController::kUnsetTime;

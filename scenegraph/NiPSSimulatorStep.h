@@ -91,6 +91,33 @@ public:
     void Stream(NiArchive&) override;
 };
 
+// Drives away from itself.
+class NiPSBombForce : public NiPSForce
+{
+    NI_OBJECT(NiPSBombForce, NiPSForce);
+
+public:
+    enum class Symmetry : uint32_t
+    {
+        Sphere,
+        Cylinder, // away from the axis
+        Plane,    // along it, to both sides
+    };
+    enum class Decay : uint32_t
+    {
+        None,
+        Linear, // to nothing at the range
+        Exponential,
+    };
+    NiPoint3 axis = { 0, 0, 1 };
+    float range = 0, strength = 0;
+    Symmetry symmetry = Symmetry::Sphere;
+    Decay decay = Decay::None;
+
+    void Apply(std::span<NiPSParticleSystem::Particle>, float seconds, const NiTransform& toSystem) override;
+    void Stream(NiArchive&) override;
+};
+
 class NiPSSimulatorForcesStep : public NiPSSimulatorStep
 {
     NI_OBJECT(NiPSSimulatorForcesStep, NiPSSimulatorStep);

@@ -5,6 +5,7 @@
 #include "scenegraph/NiPSAlignedQuadGenerator.h"
 #include "scenegraph/NiPSEmitter.h"
 #include "scenegraph/NiPSSimulatorStep.h"
+#include "scenegraph/NiPSSpawner.h"
 #include "scenegraph/NiStream.h"
 
 #include <algorithm>
@@ -17,6 +18,7 @@ NI_STREAMABLE(NiPSSphereEmitter);
 NI_STREAMABLE(NiPSCylinderEmitter);
 NI_STREAMABLE(NiPSTorusEmitter);
 NI_STREAMABLE(NiPSMeshEmitter);
+NI_STREAMABLE(NiPSSpawner);
 NI_STREAMABLE(NiPSAlignedQuadGenerator);
 NI_STREAMABLE(NiPSSimulator);
 NI_STREAMABLE(NiPSSimulatorGeneralStep);
@@ -24,6 +26,7 @@ NI_STREAMABLE(NiPSSimulatorForcesStep);
 NI_STREAMABLE(NiPSSimulatorFinalStep);
 NI_STREAMABLE(NiPSGravityForce);
 NI_STREAMABLE(NiPSDragForce);
+NI_STREAMABLE(NiPSBombForce);
 
 static constexpr uint32_t kMaxParticles = 16384; // four corners each, counted with 16 bits
 
@@ -80,6 +83,8 @@ void NiPSParticleSystem::AddStep(NiPSSimulatorStep* step) { steps.push_back(step
 
 void NiPSParticleSystem::AddEmitter(NiPSEmitter* emitter) { emitters.push_back(emitter); }
 
+void NiPSParticleSystem::SetDeathSpawner(NiPSSpawner* spawner) { deathSpawner = spawner; }
+
 NiPSEmitter* NiPSParticleSystem::FindEmitter(const NiFixedString& name) const
 {
     for (const auto& emitter : emitters)
@@ -98,7 +103,13 @@ void NiPSParticleSystem::Simulate(float time)
     const NiTransform toSystem = worldSpace ? NiTransform() : GetWorld().Inverse();
     for (Particle& particle : particles)
         particle.age += seconds;
+    std::vector<Particle> born;
+    for (size_t i = 0; deathSpawner && i < particles.size(); i++)
+        if (particles[i].age >= particles[i].life)
+            deathSpawner->Spawn(particles[i], born);
     std::erase_if(particles, [](const Particle& particle) { return particle.age >= particle.life; });
+    for (const Particle& particle : born)
+        AddParticle(particle);
     for (const auto& emitter : emitters)
         if (emitting && emitter->active)
             emitter->Emit(*this, toSystem, seconds);
@@ -187,7 +198,7 @@ void NiPSParticleSystem::Stream(NiArchive& io)
         simulator = simulators[0];
         simulator->steps = steps;
     }
-    NiPointer<NiObject> boundUpdater, deathSpawner;
+    NiPointer<NiObject> boundUpdater;
     std::vector<NiPointer<NiObject>> spawners;
     bool colors = true, rotations = true, rotationAxes = false;
     io.Ref(simulator).Ref(boundUpdater).RefList(emitters).RefList(spawners).Ref(deathSpawner);
@@ -270,6 +281,33 @@ void NiPSEmitter::Emit(NiPSParticleSystem& system, const NiTransform& toSystem, 
         if (!system.AddParticle(particle))
             return;
     }
+}
+
+void NiPSSpawner::Spawn(
+    const NiPSParticleSystem::Particle& dying, std::vector<NiPSParticleSystem::Particle>& born) const
+{
+    if (dying.generation >= generations || RandomBetween(0, 1) > share)
+        return;
+    const uint32_t count =
+        least + uint32_t(RandomBelow(int32_t(std::min(most - std::min(least, most), kMaxParticles)) + 1));
+    for (uint32_t i = 0; i < count && born.size() < kMaxParticles; i++)
+    {
+        NiPSParticleSystem::Particle child = dying;
+        const float speed = dying.velocity.Length() * std::max(Vary(1, speedVariation), 0.0f);
+        child.velocity = Lerp(dying.velocity.Unit(), RandomDirection(), chaos).Unit() * speed;
+        child.size /= dying.growth > 0 ? dying.growth : 1;
+        child.growth = child.age = 0;
+        child.life = std::max(Vary(life, lifeVariation), 0.001f);
+        child.chance = RandomBetween(0, 1);
+        child.generation++;
+        born.push_back(child);
+    }
+}
+
+void NiPSSpawner::Stream(NiArchive& io)
+{
+    Super::Stream(io);
+    io(share)(speedVariation)(chaos)(life)(lifeVariation)(generations)(least)(most);
 }
 
 // Rounded, so that a colour stays the same however often it is saved.
@@ -460,6 +498,31 @@ void NiPSDragForce::Stream(NiArchive& io)
 {
     Super::Stream(io);
     io(axis)(percentage)(range)(falloff).Link(object);
+}
+
+void NiPSBombForce::Apply(std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiTransform& toSystem)
+{
+    const NiTransform place = object ? toSystem * object->GetWorld() : toSystem;
+    const NiPoint3 direction = place.rotation * axis.Unit();
+    for (auto& particle : particles)
+    {
+        NiPoint3 way = particle.place - place.translation;
+        const NiPoint3 along = direction * way.Dot(direction);
+        if (symmetry != Symmetry::Sphere)
+            way = symmetry == Symmetry::Plane ? along : way - along;
+        const float share = range > 0 ? way.Length() / range : 0;
+        const float rest = decay == Decay::Linear        ? std::max(1 - share, 0.0f)
+                           : decay == Decay::Exponential ? std::exp(-share)
+                                                         : 1;
+        particle.velocity += way.Unit() * (strength * rest * seconds);
+    }
+}
+
+void NiPSBombForce::Stream(NiArchive& io)
+{
+    Super::Stream(io);
+    io(axis)(range)(strength);
+    io.Enum<uint32_t>(decay, Decay::Exponential).Enum<uint32_t>(symmetry, Symmetry::Plane).Link(object);
 }
 
 void NiPSSimulatorForcesStep::Apply(std::span<Particle> particles, float seconds, const NiTransform& toSystem)

@@ -5,6 +5,7 @@
 #include "scenegraph/NiPSEmitter.h"
 #include "scenegraph/NiPSMeshParticleSystem.h"
 #include "scenegraph/NiPSSimulatorStep.h"
+#include "scenegraph/NiPSSpawner.h"
 #include "scenegraph/NiPick.h"
 #include "tests/scenegraph/SceneShapes.h"
 
@@ -118,5 +119,22 @@ TEST_F(ParticlesTest, FlamesShowTheirSheetPictureByPicture)
         flame.age = c.age;
         sheet.thereAndBack = c.thereAndBack;
         EXPECT_EQ(sheet.FindPicture(flame), c.picture);
+    }
+}
+
+TEST_F(ParticlesTest, RocketsBurstOnce)
+{
+    const NiPointer<NiPSParticleSystem> rocket = new NiPSParticleSystem;
+    rocket->SetMaxParticles(100);
+    const NiPointer<NiPSSpawner> spawner = new NiPSSpawner;
+    spawner->least = spawner->most = 5;
+    spawner->life = 2;
+    rocket->SetDeathSpawner(spawner);
+    rocket->AddParticle({});
+    model->AttachChild(rocket);
+    for (const size_t living : { 1u, 5u, 5u, 0u })
+    {
+        Pass(1);
+        EXPECT_EQ(rocket->GetLiveCount(), living) << time;
     }
 }
