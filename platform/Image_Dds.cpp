@@ -44,9 +44,11 @@ namespace platform
                         { 0xFF, 0xFF00, 0xFF0000, 0xFF000000 }, false, head.start };
                     return true;
                 case 87: // blue first
+                case 88: // and without alpha
                 case 91:
+                case 93:
                     head = { head.width, head.height, head.levels, PixelFormat::Rgba8, 32,
-                        { 0xFF0000, 0xFF00, 0xFF, 0xFF000000 }, false, head.start };
+                        { 0xFF0000, 0xFF00, 0xFF, number == 88 || number == 93 ? 0 : 0xFF000000 }, false, head.start };
                     return true;
                 case 71:
                 case 72: return SetFormat(head, PixelFormat::Bc1);

@@ -161,6 +161,23 @@ TEST(Image, DdsMasksAndLevels)
     EXPECT_EQ(DecodeImage(file.Write(2, 1, 2, { 0x21, 0xF3, 0xFF, 0x0F, 0x00 })).levels, 1);
 }
 
+TEST(Image, DdsOfNewerTools)
+{
+    const struct
+    {
+        uint8_t number;
+        Color colour;
+    } cases[] = { { 28, 0x40102030 }, { 87, 0x40302010 }, { 88, 0xFF302010 } };
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(int(c.number));
+        Bytes data(20);
+        data[0] = c.number;
+        data.insert(data.end(), { 0x10, 0x20, 0x30, 0x40 });
+        EXPECT_EQ(DecodeImage(Blocks("DX10").Write(1, 1, 1, data)).At(0, 0), c.colour);
+    }
+}
+
 TEST(Image, BrokenFilesGiveNothing)
 {
     const Image image = Sample();
