@@ -2,7 +2,7 @@
 
 DEMO_TEXTS(QuestTalk, { 1, 1, u"Good day to you." },
     { 1, 9001, u"Halt! Oh, it is only you. I keep this gate, and I keep an ear on the road. What is it?" },
-    { 1, 5064, u"I have nothing for you today." }, { 1, 103, u"All done" }, { 1, 104, u"There is something to do" },
+    { 3, 5064, u"I have nothing for you today." }, { 1, 103, u"All done" }, { 1, 104, u"There is something to do" },
     { 2, 17, u"What is to be done" }, { 2, 20, u"Your reward" }, { 2, 63, u"What it needs" }, { 2, 215, u"Time" },
     { 2, 19, u"Answer the question" }, { 2, 94, u"Look at the map of the world" }, { 2, 178, u"From level %d on" },
     { 2, 257, u"#num# experience" }, { 2, 258, u"#num# gold" }, { 5, 114, u": done" },

@@ -119,7 +119,7 @@ void CFNewQuestDlg::OpenForNpc(int32_t kind, int32_t quest, bool force)
         return;
     }
     const char16_t* const goodbye = Quests().GetGoodbyeText(Quests().GetTalkQuest());
-    const std::u16string words = goodbye && *goodbye ? goodbye : GetText_TextmgrNPC(kNothingMore);
+    const std::u16string words = goodbye && *goodbye ? goodbye : GetText_TextMgr(kNothingMore);
     Hide();
     CloseDialog();
     if (auto* const notice = pclClient->GetOrOpenDialog<CFQuestLimitNotifyDlg>())
