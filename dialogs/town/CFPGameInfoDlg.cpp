@@ -113,7 +113,8 @@ void CFPGameInfoDlg::SelectPage(int32_t page)
 void CFPGameInfoDlg::ShowInfo(int32_t page, int32_t entry, int32_t value)
 {
     const bool tellsOfKinds = page == kMonsters || page == kPeople || page == kMercenaries;
-    const bool isKnown = page == kItems ? value >= 0 && FindItemInfo({ entry }) : tellsOfKinds && FindKindInfo(entry);
+    const bool isKnown =
+        page == kItems ? value >= 0 && FindItemInfo({ entry, value }) : tellsOfKinds && FindKindInfo(entry);
     if (!isKnown || IsBusy()) // a page would show itself without the book
         return;
     SelectPage(page);
@@ -121,7 +122,7 @@ void CFPGameInfoDlg::ShowInfo(int32_t page, int32_t entry, int32_t value)
     {
         case kItems:
             if (auto* const items = pclClient->GetDialog<CFItemInfoDlg>())
-                items->ShowItem({ entry });
+                items->ShowItem({ entry, value });
             break;
         case kMonsters:
             if (auto* const monsters = pclClient->GetDialog<CFMonsterInfoDlg>())

@@ -23,7 +23,7 @@ public:
     void Hide() override;
     void SelectPage(int32_t page) override;
 
-    void ShowInfo(int32_t page, int32_t entry, int32_t value); // an item, or the kind of a monster or villager
+    void ShowInfo(int32_t page, int32_t entry, int32_t value); // an item and its variant, or somebody's kind
 
 private:
     void OnCreate() override;

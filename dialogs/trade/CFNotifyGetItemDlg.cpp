@@ -95,10 +95,9 @@ void CFNotifyGetItemDlg::Hide()
 
 void CFNotifyGetItemDlg::OpenItemInfo()
 {
-    constexpr int32_t items = 0;
-    auto* const book = item.unique > 0 ? pclClient->GetOrOpenDialog<CFPGameInfoDlg>() : nullptr;
-    if (book)
-        book->ShowInfo(items, item.unique, 0);
+    const cltItemInfo* const info = FindItemInfo(item);
+    if (auto* const book = info ? pclClient->GetOrOpenDialog<CFPGameInfoDlg>() : nullptr)
+        book->ShowInfo(CFPGameInfoDlg::kItems, info->GetUnique(), info->GetVariant());
 }
 
 void CFNotifyGetItemDlg::Enchant()
