@@ -61,6 +61,8 @@ void CDUIControl::SetFocus(bool on)
 void CDUIControl::SetOptionFlag(uint32_t bits, bool on)
 {
     options = on ? options | bits : options & ~bits;
+    if (bits & OBJ_OPTION_LEFTSCROLL)
+        UpdateRects(); // its scroll bar changes sides
     if (!on || !(bits & OBJ_OPTION_MSG_OFF) || !isDefault || !dialog)
         return;
     // What takes no messages cannot be the default control: the next one becomes it.

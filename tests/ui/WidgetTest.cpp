@@ -471,6 +471,17 @@ TEST_F(WidgetTest, AListBelowAWindowShowsNoToolTip)
     EXPECT_EQ(client.Dialogs().GetResourceManager().GetToolTipOwner(), &list);
 }
 
+// Its editor says so in the last numbers of a line.
+TEST_F(WidgetTest, ScrollBarsStandOnTheLeftWhereTheLayoutSaysSo)
+{
+    auto& box = Make<CDUIEditBox>("editbox>editbox,e,10,10,200,60,,,,,,,,,14,,1,1,,,,,,,,,,,4,");
+    ASSERT_TRUE(box.HasOptionFlag(OBJ_OPTION_LEFTSCROLL));
+    EXPECT_EQ(box.GetScrollBar().GetX(), box.GetX());
+    auto& text = Make<CDUIColorStatic>("colorstatic>colorstatic,t,10,10,120,40,,,,,,,,,14,,,,,,,,,,,,,4,");
+    ASSERT_TRUE(text.HasOptionFlag(OBJ_OPTION_LEFTSCROLL));
+    EXPECT_EQ(text.GetScrollBar().GetX(), text.GetX());
+}
+
 TEST(DdfLoader, ReadsOnlyWhatACommaEnds)
 {
     DdfLoader file;
