@@ -51,10 +51,13 @@ static void IgnoreDepth(NiAVObject* root)
         });
 }
 
+// How its maker moves, wraps and mixes the picture stays.
 static void SetPicture(NiMesh& mesh, NiTexture* texture)
 {
-    const NiPointer<NiTexturingProperty> property = new NiTexturingProperty(texture);
-    mesh.AttachProperty(property);
+    if (NiTexturingProperty* const property = mesh.GetProperty<NiTexturingProperty>())
+        property->SetTexture(NiTexturingProperty::Base, texture);
+    else
+        mesh.AttachProperty(new NiTexturingProperty(texture));
     mesh.UpdateProperties();
 }
 
@@ -178,8 +181,12 @@ public:
         ForEachMesh(copy,
             [&](NiMesh& mesh)
             {
-                if (mesh.GetName().View().find('#') == std::string_view::npos)
-                    SetPicture(mesh, background->GetTexture());
+                if (mesh.GetName().View().find('#') != std::string_view::npos)
+                    return;
+                SetPicture(mesh, background->GetTexture());
+                NiTexturingProperty* const property = mesh.GetProperty<NiTexturingProperty>();
+                if (property->GetMap(NiTexturingProperty::Dark))
+                    property->SetTexture(NiTexturingProperty::Dark, background->GetTexture());
             });
         StopControllers(copy); // its first picture stays
         waits = true;
