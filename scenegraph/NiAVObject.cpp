@@ -1,5 +1,6 @@
 #include "scenegraph/NiAVObject.h"
 
+#include "platform/CodePage.h"
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiCollisionData.h"
 #include "scenegraph/NiDynamicEffectState.h"
@@ -20,10 +21,13 @@ NiAVObject::~NiAVObject()
         collision->object = nullptr;
 }
 
-// Who names nothing means nobody, not one of the many objects without a name.
+// Who names nothing means nobody, not one of the many objects without a name. Tables name objects in the code page of
+// their makers; the names in models were that too, and are UTF-8 since they were read.
 NiAVObject* NiAVObject::GetObjectByName(const NiFixedString& name)
 {
-    return GetName() == name && !name.IsEmpty() ? this : nullptr;
+    const std::string_view text = name.View();
+    const bool isPlain = std::all_of(text.begin(), text.end(), [](char c) { return uint8_t(c) < 0x80; });
+    return text.empty() ? nullptr : FindNamed(isPlain ? name : NiFixedString(platform::StoredText(text)));
 }
 
 void NiAVObject::AttachProperty(NiProperty* property)

@@ -58,7 +58,7 @@ public:
 
     // --- Tree ---
     NiNode* GetParent() const { return parent; }
-    virtual NiAVObject* GetObjectByName(const NiFixedString& name); // the first, depth first, from this object on
+    NiAVObject* GetObjectByName(const NiFixedString& name); // the first, depth first, from this object on
 
     // --- Flags ---
     uint16_t GetFlags() const { return flags; }
@@ -106,6 +106,7 @@ protected:
     friend class NiNode;
 
     NiAVObject(const NiAVObject&);
+    virtual NiAVObject* FindNamed(const NiFixedString& name) { return GetName() == name ? this : nullptr; }
     void CloneParts(NiCloningProcess&) override;
 
     void UpdateWorldTransform();

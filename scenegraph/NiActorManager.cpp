@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "core/Registered.h"
 #include "core/Utf.h"
+#include "platform/CodePage.h"
 #include "scenegraph/NiInterpController.h"
 #include "scenegraph/NiNode.h"
 
@@ -140,10 +141,11 @@ bool NiActorManager::LoadAllSequences()
 
 int32_t NiActorManager::FindSequence(std::string_view name) const
 {
-    if (const NiActorDescription::Sequence* described = description->Find(name))
+    const std::string stored = platform::StoredText(name); // as the files were read
+    if (const NiActorDescription::Sequence* described = description->Find(stored))
         return described->id;
     for (const auto& [id, sequence] : sequences)
-        if (sequence && sequence->GetName().EqualsNoCase(name))
+        if (sequence && sequence->GetName().EqualsNoCase(stored))
             return id;
     return kNoSequence;
 }

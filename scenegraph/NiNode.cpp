@@ -91,13 +91,13 @@ void NiNode::DetachEffect(NiDynamicEffect* effect)
     std::erase(effects, effect);
 }
 
-NiAVObject* NiNode::GetObjectByName(const NiFixedString& name)
+NiAVObject* NiNode::FindNamed(const NiFixedString& name)
 {
-    if (NiAVObject* self = Super::GetObjectByName(name))
+    if (NiAVObject* self = Super::FindNamed(name))
         return self;
     for (const auto& child : children)
         if (child)
-            if (NiAVObject* found = child->GetObjectByName(name))
+            if (NiAVObject* found = child->FindNamed(name))
                 return found;
     return nullptr;
 }

@@ -28,7 +28,6 @@ public:
     void AttachEffect(NiDynamicEffect* effect);
     void DetachEffect(NiDynamicEffect* effect);
 
-    NiAVObject* GetObjectByName(const NiFixedString& name) override;
     void UpdateNodeBound() override;
     void UpdateDownward(NiMeshUpdateProcess& process) override;
     void UpdatePropertiesDownward(const NiPointer<NiPropertyState>& parentState) override;
@@ -42,6 +41,7 @@ public:
 
 protected:
     NiNode(const NiNode&);
+    NiAVObject* FindNamed(const NiFixedString& name) override;
     void CloneParts(NiCloningProcess&) override;
     void RedirectLinks(NiLinkMap& links) override;
 

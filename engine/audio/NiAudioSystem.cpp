@@ -5,6 +5,7 @@
 #include "core/Utf.h"
 #include "engine/audio/NiAudioListener.h"
 #include "engine/audio/NiAudioSource.h"
+#include "platform/CodePage.h"
 #include "platform/File.h"
 #include "platform/Loudspeakers.h"
 
@@ -101,7 +102,7 @@ std::shared_ptr<platform::Sound> NiAudioSystem::LoadSound(const std::string& nam
     const std::string path = name.substr(std::min(name.find_first_not_of("\\/"), name.size()));
     if (path.empty() || !running)
         return nullptr;
-    const std::u16string wide = ToUtf16(path);
+    const std::u16string wide = ToUtf16(platform::StoredText(path));
     if (!share)
         return platform::Sound::Load(wide, use);
     const std::lock_guard guard(lock);

@@ -4,6 +4,7 @@
 #include "engine/audio/NiAudioController.h"
 #include "engine/audio/NiAudioNode.h"
 #include "engine/audio/NiAudioSystem.h"
+#include "platform/CodePage.h"
 #include "platform/File.h"
 #include "scenegraph/NiStream.h"
 
@@ -39,7 +40,7 @@ void SetSceneSoundDistances(float nearDistance, float farDistance)
 
 static bool LoadSoundModel(const char* path, NiStream& stream)
 {
-    const std::u16string wide = ToUtf16(path ? path : "");
+    const std::u16string wide = ToUtf16(platform::StoredText(path ? path : ""));
     return GetAudioSystem()->IsRunning() && platform::FileExists(wide) && stream.Load(wide);
 }
 

@@ -68,6 +68,8 @@ TEST(NiNode, KeepsSlotsAndMovesChildren)
     other->AttachChild(b);
     EXPECT_EQ(root->GetAt(1), nullptr);
     EXPECT_EQ(other->GetObjectByName("b"), b.Get());
+    b->SetName("가");
+    EXPECT_EQ(other->GetObjectByName("\xB0\xA1"), b.Get()) << "as a table of its maker names it";
 }
 
 TEST(NiNode, UpdatesPlacesAndBounds)
