@@ -136,7 +136,8 @@ static void LoadNameFont(int32_t serviceArea)
     constexpr int32_t russia = 8;
     IFreeTypeResourceManager& glyphs = *cltFreeTypeCharSetManager::GetInstance();
     const int32_t slot = FontInfo::SlotOfKey(u"FI_FREETYPE");
-    glyphs.LoadFont(ToUtf8(FontInfo::Get().GetFontFile(slot)).c_str(), 0);
+    if (!glyphs.LoadFont(ToUtf8(FontInfo::Get().GetFontFile(slot)).c_str(), 0))
+        glyphs.LoadFont("", 0); // it names one of another machine
     if (serviceArea == russia)
         glyphs.LoadFont("./LANG/RUS/Font/Tahoma.TTF", 0);
     const bool known = serviceArea > 0 && serviceArea < int32_t(std::size(presets)) && presets[serviceArea];

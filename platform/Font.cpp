@@ -461,7 +461,7 @@ namespace platform
                 std::unique_ptr<Font> font;
             };
             static auto& all = *new std::vector<Made>;
-            height = std::clamp(std::abs(height), 1, 512);
+            height = height ? std::clamp(height, -512, 512) : 1;
             const size_t files = AllFiles().faces.size();
             for (const auto& made : all)
                 if (made.height == height && made.weight == weight && made.files == files && made.family == family)
@@ -469,6 +469,18 @@ namespace platform
 
             all.push_back({ std::u16string(family), height, weight, files, Make(family, height, weight) });
             return all.back().font.get();
+        }
+
+        // Of the cell around letters whose em is so high.
+        static int32_t CellHeight(const FaceSource& source, int32_t em)
+        {
+            const FT_Face face = OpenFile(source);
+            if (!face)
+                return em;
+            const auto [ascent, descent] = CellOf(face);
+            const int32_t units = std::max<int32_t>(face->units_per_EM, 1);
+            FT_Done_Face(face);
+            return std::clamp((em * (ascent + descent) + units / 2) / units, 1, 1024);
         }
 
         static std::unique_ptr<Font> Make(std::u16string_view family, int32_t height, int32_t weight)
@@ -479,6 +491,8 @@ namespace platform
                 source = FindRegistered(kFallbackFamily, bold);
             if (!source.file)
                 source = FindInstalled(ToUtf8(family), 0, bold);
+            if (height < 0)
+                height = CellHeight(source, -height);
 
             auto inner = std::make_unique<Font::Implementation>();
             inner->cellHeight = height;
@@ -512,9 +526,11 @@ namespace platform
 
     std::unique_ptr<FontFile> FontFile::Load(std::u16string_view path, int32_t index)
     {
+        const FaceSource source =
+            path.empty() ? FindInstalled({}, 0, false) : FaceSource{ FontBytes::Open(FindPath(path)), index };
         auto face = std::make_unique<Face>();
-        face->file = FontBytes::Open(FindPath(path));
-        face->face = OpenFile({ face->file, index });
+        face->file = source.file;
+        face->face = OpenFile(source);
         return face->face ? std::unique_ptr<FontFile>(new FontFile(std::move(face))) : nullptr;
     }
 

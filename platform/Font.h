@@ -86,7 +86,7 @@ namespace platform
     };
 
     // Lives as long as the process. An unknown face gives the fallback face "돋움", or what the machine has in its
-    // place: never null. Weight 0 is the face's own, 700 bold.
+    // place: never null. Weight 0 is the face's own, 700 bold. A height below 0 is that of an em, not of a line.
     const Font* FindFont(std::u16string_view family, int32_t height, int32_t weight = 0);
 
     // Word starts for the caret; the text's ends when there is none further.
@@ -110,6 +110,7 @@ namespace platform
     class FontFile
     {
     public:
+        // No path: a font of this machine.
         static std::unique_ptr<FontFile> Load(std::u16string_view path, int32_t face = 0);
         ~FontFile();
         void SetSize(int32_t width, int32_t height); // of an em, in pixels

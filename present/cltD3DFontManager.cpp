@@ -66,7 +66,7 @@ cltD3DFontManager::cltD3DFontManager()
         if (face && file && *file && std::u16string_view(face) != u"NULL")
             AddFontFile(file);
         const bool bold = std::u16string_view(kSlots[i].key).ends_with(u"_BOLD") && (!face || !*face);
-        fonts[i] = FindFont(face ? face : u"", height > 0 ? height : kSlots[i].height, bold ? 700 : 0);
+        fonts[i] = FindFont(face ? face : u"", height ? height : kSlots[i].height, bold ? 700 : 0);
     }
 }
 

@@ -35,7 +35,7 @@ void CDUIDialog::SetResourceManager(CDUIDialogResourceManager* manager, bool reg
     constexpr int32_t interfaceSlot = 1, plainSize = 13, inputSize = 15, iconSize = 13;
     const int32_t size = fixedFontSize ? fixedFontSize : info.GetFontSizeValue(interfaceSlot);
     fonts.clear();
-    fonts.push_back(manager->AddFont(info.GetFontFace(interfaceSlot), size > 0 ? size : plainSize, 400));
+    fonts.push_back(manager->AddFont(info.GetFontFace(interfaceSlot), size ? size : plainSize, 400));
     fonts.push_back(manager->AddFont(u"사파이어IIM", inputSize, 400));
     fonts.push_back(manager->AddFont(u"Tahoma", iconSize, 600));
 }

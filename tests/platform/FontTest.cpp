@@ -22,6 +22,13 @@ TEST(Font, BlanksAtTheEndMeasureNothing)
     EXPECT_GT(font.XAt(u"ab  ", 4), font.XAt(u"ab  ", 2)); // the caret stands behind them
 }
 
+TEST(Font, ANegativeHeightIsThatOfTheLetters)
+{
+    EXPECT_GT(FindFont(u"돋움", -15)->Height(), 15);
+    EXPECT_LT(FindFont(u"돋움", -15)->Height(), 30);
+    EXPECT_EQ(TestFont().Height(), 15);
+}
+
 TEST(Font, LinesBreakAtBlanksBetweenWideLettersAndInLongWords)
 {
     const auto& font = TestFont();
