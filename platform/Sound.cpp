@@ -405,7 +405,7 @@ namespace platform
         if (sound->file.empty())
             return nullptr;
         SoundReader reader(sound->file);
-        constexpr int64_t kMaxFrames = 48'000 * 120; // what is longer belongs in a stream
+        constexpr int64_t kMaxFrames = 48'000 * 600; // what is longer belongs in a stream
         if (!reader.IsGood() || (use != Use::Stream && reader.GetInfo().frames > kMaxFrames))
         {
             LogWarning("%s: is no sound that can be played", ToUtf8(path));
