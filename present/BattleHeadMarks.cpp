@@ -33,7 +33,8 @@ void cltBattleChar::RefreshHeadMarkText()
     headMarkTime = std::max(pclLogic->GetClock(), 1u);
     const std::u16string text =
         Format(std::u16string_view(GetText_Interface(kNameAndLevel)), GetName(), int32_t(sol->GetLevel()));
-    headMark->Build({ .owner = handle, .name = text.c_str(), .red = formation % 2 != 0, .kind = GetKind() });
+    const int32_t ownTeam = pclLogic->GetBattleManager().GetCharTeam(pclClient->GetClientCharUnique()); // onlookers: 0
+    headMark->Build({ .owner = handle, .name = text.c_str(), .red = formation % 2 != ownTeam, .kind = GetKind() });
 }
 
 void cltBattleChar::ResetHeadMark()
