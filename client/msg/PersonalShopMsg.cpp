@@ -64,23 +64,23 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_STARTPERSONALSHOP)
         answers, opened ? opened->result : int16_t(2), &std::remove_cvref_t<decltype(answers[0])>::result);
     if (!owner || answer == std::end(answers))
         return;
+    const bool isOwn = owner->GetSlot() == kOwnSlot;
     if (opened->result == 1)
     {
         owner->SetShopOpen(true);
-        if (owner->GetSlot() == kOwnSlot) // the server tells the signs of others
-        {
-            SetBanner(*owner, owner->GetShop());
-            SetOwnShop(*owner, PersonalShopInfo(owner->GetShop()), true);
-        }
+        if (!isOwn) // the server tells the signs of others
+            return;
+        SetBanner(*owner, owner->GetShop());
+        SetOwnShop(*owner, PersonalShopInfo(owner->GetShop()), true);
         auto* const menu = GetDialog<CFShortCutMenuDlg>();
         const CDialogInterface* const stones = GetDialog(FStarStoneDictionary::kId);
-        if (owner->GetSlot() == kOwnSlot && menu && stones && stones->IsMeantVisible())
+        if (menu && stones && stones->IsMeantVisible())
         {
             ShowLine(NotifyText(3403), kLineRed);
             menu->RunButtonStep(kStarStoneButton, false);
         }
     }
-    else if (owner->GetSlot() == kOwnSlot && !owner->GetItemLockOn())
+    else if (isOwn && !owner->GetItemLockOn())
         owner->GetShop() = {};
     QueueEffectSound(answer->sound);
     ShowLine(NotifyText(answer->text), kLineRed);
