@@ -150,6 +150,12 @@ void CDUIComboBox::SetDropHeight(int32_t pixels)
     UpdateRects();
 }
 
+void CDUIComboBox::SetArrow(const char16_t* path, Size part)
+{
+    SetElementTexture(path, kArrow);
+    elements[kArrow].textureRect = { 0, 0, part.width, part.height };
+}
+
 void CDUIComboBox::SetDropOffset(int32_t newX, int32_t newY)
 {
     dropOffset = { newX, newY };

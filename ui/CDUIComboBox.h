@@ -43,6 +43,7 @@ public:
     int32_t GetItemHeight() const { return itemHeight; }
     void SetItemHeight(int32_t pixels);
     void SetDropHeight(int32_t pixels);
+    void SetArrow(const char16_t* path, Size part); // the picture's left top corner
     void SetDropOffset(int32_t x, int32_t y);
     void SetOpenEvent(bool on) { openEvent = on; }
     void SetDrawn(bool on) { drawn = on; }

@@ -15,6 +15,7 @@
 #include "ui/CDUIControl.h"
 #include "ui/CDUIDialog.h"
 #include "ui/CDUITooltip.h"
+#include "ui/ControlSheet.h"
 #include "ui/FontRecord.h"
 #include "ui/ItemFillers.h"
 #include "ui/TextureRecord.h"
@@ -112,6 +113,8 @@ void TextureRecord::Load()
     isResting = false;
     platform::Image picture = LoadPicture(path);
     file.Set(picture.IsEmpty());
+    if (IsControlSheet(path))
+        picture = CompleteControlSheet(std::move(picture));
     if (!picture.IsEmpty())
         texture = std::make_unique<platform::gpu::Texture>(std::move(picture));
 }

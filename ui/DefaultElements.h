@@ -1,5 +1,5 @@
 // How each kind of control looks before its layout or dialog says otherwise. The pictures lie on the common sheet,
-// "DUI/Common/Common_dxutcontrols.tga"; whoever paints that sheet paints by these rectangles.
+// "DUI/Common/Common_dxutcontrols.tga"; whoever paints that sheet paints by these rectangles, in kControlSheetSize.
 #pragma once
 
 #include "ui/CDUIElement.h"
@@ -24,5 +24,7 @@ enum StandardTexture : int32_t
     kTextureSeason = 3,
     kTextureFree = 4,
 };
+
+constexpr Size kControlSheetSize{ 512, 256 }; // another one: other makers' (ui/ControlSheet.h)
 
 std::span<const CDUIElement> GetDefaultElements(int32_t type);

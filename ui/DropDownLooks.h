@@ -16,7 +16,7 @@ inline void UseNewDropDownArt(std::initializer_list<CDUIComboBox*> lists)
 {
     for (CDUIComboBox* const list : lists)
     {
-        list->SetTexture(u"DUI/Button/New_Button_Dropdown_16X16.TGA");
+        list->SetArrow(u"DUI/Button/New_Button_Dropdown_16X16.TGA", { 16, 16 });
         list->SetThirdElementTexture(u"DUI/Common/New_Dropdown_BG_174X4_20_4.TGA");
     }
 }

@@ -6,6 +6,7 @@
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
 #include "platform/File.h"
+#include "ui/DefaultElements.h"
 #include "ui/DialogForm.h"
 
 #include <cmath>
@@ -139,10 +140,18 @@ namespace demo
             return picture;
         }
 
+        Image DropDownArrows(Size size, int32_t looks)
+        {
+            Image picture(size.width * looks, size.height);
+            for (int32_t i = 0; i < looks; i++)
+                DrawArrow(picture, { i * size.width, 0, (i + 1) * size.width, size.height }, Direction::Down, kBright);
+            return picture;
+        }
+
         // What check boxes, lists, scroll bars and the like cut their parts from.
         Image Controls()
         {
-            Image sheet(512, 256);
+            Image sheet(kControlSheetSize.width, kControlSheetSize.height);
             const BoxLook field = { 3, kDeep, 0xFF1B202A, kBrass, 1 }, knob = { 3, 0xFF5D6B86, 0xFF3A4457, kBrass, 1 };
             DrawBox(sheet, { 260, 4, 280, 24 }, field);
             DrawLine(sheet, { 284, 4, 304, 24 }, { 5, 10 }, { 9, 15 }, 3, kBright);
@@ -355,11 +364,10 @@ namespace demo
                 { u"DUI/Common/Common_dxutcontrols.tga", Controls() },
                 { kNewSheet, Controls() },
                 { kLeagueSheet, Controls() },
-                // The login's controls cut the same places from pictures of their own.
-                { u"DUI/Common/New_check_box_17X17.TGA", Controls() },
-                { u"DUI/Button/New_Button_Dropdown_16X16.TGA", Controls() },
-                { u"DUI/Button/dropdown_button_01_56x12.TGA", Controls() },
-                { u"DUI/Common/New_Dropdown_BG_174X4_20_4.TGA", Controls() },
+                { u"DUI/Common/New_check_box_17X17.TGA", Box({ 17, 17 }, { 3, kDeep, 0xFF1B202A, kBrass, 1 }) },
+                { u"DUI/Button/New_Button_Dropdown_16X16.TGA", DropDownArrows({ 16, 16 }, 1) },
+                { u"DUI/Button/dropdown_button_01_56x12.TGA", DropDownArrows({ 14, 12 }, 4) },
+                { u"DUI/Common/New_Dropdown_BG_174X4_20_4.TGA", Box({ 174, 28 }, { 0, kDeep, kDeep, kBrass, 1 }) },
                 { u"DUI/Button/image_21X21_00_000_.tga", TitleButtons() },
                 { u"DUI/Button/buttonmenu_12X12_3X3.TGA", FourLooks({ 36, 36 }, 4) },
                 { u"DUI/Common/new_close_button_21x21.tga", TitleButtons() },

@@ -83,7 +83,10 @@ void CFLoginDlg::OnCreate()
     password->SetMaxLength(70);
     password->SetMode(CDUIEditBox::kPassword | CDUIEditBox::kNoClipboard, true);
     for (CDUICheckBox* const box : { saveBox, keyboardBox })
+    {
         box->SetTexture(u"DUI/Common/New_check_box_17X17.TGA");
+        box->SetTextureRect({ 0, 0, 17, 17 });
+    }
     UseNewDropDownArt({ siteList });
     logo->MoveBy(0, -logoRise);
 

@@ -156,7 +156,7 @@ void FStarStoneDictionary::OnCreate()
     bag->SetPosition(bagPlace->GetX(), bagPlace->GetY());
     effects.SetOwner(this);
     effects.LoadModel(kShine, u"NGimg\\Congratulation_Icon_FX.nif", shine);
-    sorts->SetTexture(u"DUI/Button/dropdown_button_01_56x12.TGA");
+    sorts->SetArrow(u"DUI/Button/dropdown_button_01_56x12.TGA", { 14, 12 });
     FillSorts();
     static constexpr int32_t tips[] = { 6715, 6714, 6716, 6717 };
     for (size_t i = 0; i < tabs.size(); i++)

@@ -11,7 +11,9 @@
 #include "ui/CDUISlider.h"
 #include "ui/CDUITab.h"
 #include "ui/ControlFillers.h"
+#include "ui/ControlSheet.h"
 #include "ui/DdfLoader.h"
+#include "ui/DefaultElements.h"
 #include "ui/IconSheets.h"
 #include "ui/ListRefill.h"
 #include "ui/TextRefill.h"
@@ -502,4 +504,25 @@ TEST(IconSheets, CellsLieWhereTheyWereDrawn)
 {
     const Rect cell = GetIconGrid(IconSheet::Item).Cell(27);
     EXPECT_EQ(cell, (Rect{ 279, 80, 320, 120 }));
+}
+
+TEST(ControlSheet, OfAnotherMakerHasAllParts)
+{
+    constexpr Point his = { 20, 300 };
+    Image sheet(256, 512);
+    sheet.Set(his.x, his.y, 0xFF123456);
+    const Image whole = CompleteControlSheet(sheet);
+    EXPECT_EQ(whole.At(his.x, his.y), 0xFF123456);
+    const auto isPainted = [&](int32_t type, size_t element)
+    {
+        const Rect part = GetDefaultElements(type)[element].textureRect;
+        return whole.At((part.left + part.right) / 2, (part.top + part.bottom) / 2) != 0;
+    };
+    EXPECT_TRUE(isPainted(DUI_TYPE_CHECKBOX, 0));
+    EXPECT_TRUE(isPainted(DUI_TYPE_CHECKBOX, 1));
+    EXPECT_TRUE(isPainted(DUI_TYPE_COMBOBOX, 1));
+    EXPECT_TRUE(isPainted(DUI_TYPE_SLIDER, 1));
+    EXPECT_TRUE(isPainted(DUI_TYPE_SCROLLBAR, 1));
+    const Image own(kControlSheetSize.width, kControlSheetSize.height);
+    EXPECT_EQ(CompleteControlSheet(own).pixels, own.pixels);
 }
