@@ -147,7 +147,7 @@ bool cltPersonInfoChild::FindItemOfType65(cltItem& out) const
 
 int32_t cltPersonInfoChild::GetRecommendedItems(int16_t (&out)[6]) const
 {
-    struct Step // up to this level
+    struct Step // for whoever is no higher
     {
         int32_t level;
         int16_t unique;
@@ -158,9 +158,9 @@ int32_t cltPersonInfoChild::GetRecommendedItems(int16_t (&out)[6]) const
     if (level < 1 || level > pclLogic->GetMaxLevel())
         return 0;
     int32_t count = 0;
-    if (const auto step = std::ranges::find_if(steps, [&](const Step& s) { return level <= s.level; });
-        step != std::end(steps))
-        out[count++] = step->unique;
+    for (const Step& step : steps)
+        if (level <= step.level)
+            out[count++] = step.unique;
     out[count++] = 26756;
     return count;
 }

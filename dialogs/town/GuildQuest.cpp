@@ -26,7 +26,7 @@ QuestOrder FindQuestOrder()
         return {};
     const auto isThere = [&](int16_t item)
     { return pclClient->GetPersonInfoManager().FindItemInMaster(kOwnSlot, item).IsFound(); };
-    return { orders[0], std::ranges::any_of(std::span(orders).first(size_t(std::min(count, 5))), isThere) };
+    return { orders[0], std::ranges::any_of(std::span(orders).first(size_t(count)), isThere) };
 }
 
 void BeginOrEndGuildQuest(GuildQuest quest, int32_t village, bool ends)

@@ -90,7 +90,7 @@ public:
     static bool CollectItemKinds(ItemClass type, cltDictionaryBook::Wanted& wanted); // for its collection book
     static bool CollectItemKindsOfGrade(ItemClass type, cltDictionaryBook::Entries& wanted, int32_t tier);
     bool CollectItemKindsOfType(ItemClass type, std::vector<cltItem>& list) const; // carried items
-    int32_t GetRecommendedItems(int16_t (&out)[6]) const;
+    int32_t GetRecommendedItems(int16_t (&out)[6]) const; // orders that he may bring for a quest of his guild
     bool GetItemRecord(const ItemLocation& where, cltItem& out) const;
     int32_t CountEquipped(int32_t wornSlot) const;
     bool HasEquipment(int32_t place) const;

@@ -10,6 +10,8 @@
 
 #include <gmock/gmock.h>
 
+#include <vector>
+
 class Person : public testing::Test
 {
 protected:
@@ -67,6 +69,23 @@ TEST_F(Person, KeepsTwentyFavouriteTitles)
     for (const auto& [kind, index, taken] :
         { std::tuple(2, 14, false), { 2, 15, true }, { 2, 105, false }, { 4, 89, true }, { 4, 90, false } })
         EXPECT_EQ(talismans.SetEntry(1, 0, cltSolTalismanSlots::MakeEntry(kind, index)), taken) << kind << ' ' << index;
+}
+
+TEST_F(Person, OrdersForHigherLevelsServeLowerOnes)
+{
+    const struct
+    {
+        int16_t level;
+        std::vector<int16_t> orders;
+    } cases[] = { { 0, {} }, { 30, { 20001, 20002, 20003, 20073, 25557, 26756 } }, { 101, { 20073, 25557, 26756 } },
+        { 150, { 26756 } }, { 201, {} } };
+    for (const auto& c : cases)
+    {
+        person.GetMaster().SetLevel(c.level);
+        int16_t orders[6];
+        const int32_t count = person.GetRecommendedItems(orders);
+        EXPECT_EQ(std::vector(orders, orders + count), c.orders) << c.level;
+    }
 }
 
 TEST_F(Person, FifteenMagicsLieOnAMember)
