@@ -150,6 +150,16 @@ namespace platform
         return entry ? entry->key : 0;
     }
 
+    // Without NumLock the keypad moves the caret.
+    static uint32_t KeypadMove(uint32_t virtualKey)
+    {
+        static constexpr uint32_t moves[] = { VK_INSERT, VK_END, VK_DOWN, VK_NEXT, VK_LEFT, 0, VK_RIGHT, VK_HOME, VK_UP,
+            VK_PRIOR };
+        if (virtualKey == VK_DECIMAL)
+            return VK_DELETE;
+        return virtualKey - VK_NUMPAD0 < std::size(moves) ? moves[virtualKey - VK_NUMPAD0] : virtualKey;
+    }
+
     uint32_t VirtualKeyOf(const SDL_Keysym& key)
     {
         // The character decides on a Latin keyboard, whatever its order; the place does on all others.
@@ -157,8 +167,12 @@ namespace platform
             return uint32_t(key.sym - 'a' + 'A');
         if (key.sym >= '0' && key.sym <= '9')
             return uint32_t(key.sym);
-        const auto* entry = FindKey(key.scancode);
-        return entry ? entry->virtualKey : 0;
+        const auto* const entry = FindKey(key.scancode);
+        const uint32_t place = entry ? entry->virtualKey : 0;
+        // France has a comma where others have M: it is no second M.
+        if (place >= 'A' && place <= 'Z' && key.sym > ' ' && key.sym < 0x7F)
+            return key.sym == ',' ? VK_OEM_COMMA : key.sym == '.' ? VK_OEM_PERIOD : 0;
+        return key.mod & KMOD_NUM ? place : KeypadMove(place);
     }
 
     void Keys::Update()
