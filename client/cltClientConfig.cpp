@@ -48,9 +48,8 @@ void cltClientConfig::CopyFrom(const cltClientConfig* other) { *this = *other; }
 
 void cltClientConfig::CheckWindowPosition()
 {
-    if (!platform::IsShownByScreen(
-            { windowPos.x, windowPos.y, windowPos.x + resolution.width, windowPos.y + resolution.height }))
-        windowPos = {};
+    windowPos = platform::FindPlaceOnScreen(
+        { windowPos.x, windowPos.y, windowPos.x + resolution.width, windowPos.y + resolution.height });
 }
 
 template <class F>

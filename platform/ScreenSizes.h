@@ -6,5 +6,5 @@
 
 namespace platform
 {
-    std::vector<Size> ScreenSizes(); // that the display can be set to; none when it is not known
+    std::vector<Size> ScreenSizes(); // that the screens can be set to; none when it is not known
 }

@@ -473,38 +473,46 @@ namespace platform
     static Size pretended;
     void SetScreenSize(Size size) { pretended = size; }
 
+    static int CountScreens() { return !pretended.width && StartVideo() ? SDL_GetNumVideoDisplays() : 0; }
+
     Size ScreenSize()
     {
-        if (pretended.width)
-            return pretended;
-        SDL_DisplayMode mode;
-        if (!StartVideo() || SDL_GetDesktopDisplayMode(0, &mode) != 0)
-            return {};
-        return { mode.w, mode.h };
+        Size largest = pretended;
+        for (int i = 0; i < CountScreens(); i++)
+            if (SDL_DisplayMode mode; SDL_GetDesktopDisplayMode(i, &mode) == 0 &&
+                                      int64_t(mode.w) * mode.h > int64_t(largest.width) * largest.height)
+                largest = { mode.w, mode.h };
+        return largest;
     }
 
     std::vector<Size> ScreenSizes()
     {
         std::vector<Size> sizes;
-        const int count = pretended.width || !StartVideo() ? 0 : SDL_GetNumDisplayModes(0);
-        for (int i = 0; i < count; i++)
-            if (SDL_DisplayMode mode; SDL_GetDisplayMode(0, i, &mode) == 0)
-                sizes.push_back({ mode.w, mode.h });
+        for (int screen = 0; screen < CountScreens(); screen++)
+            for (int i = 0; i < SDL_GetNumDisplayModes(screen); i++)
+                if (SDL_DisplayMode mode; SDL_GetDisplayMode(screen, i, &mode) == 0)
+                    sizes.push_back({ mode.w, mode.h });
         return sizes;
     }
 
-    bool IsShownByScreen(Rect place)
+    Point FindPlaceOnScreen(Rect place)
     {
+        const auto holds = [&](const SDL_Rect& screen)
+        {
+            return place.left >= screen.x && place.top >= screen.y && place.right <= screen.x + screen.w &&
+                   place.bottom <= screen.y + screen.h;
+        };
+        const int count = CountScreens();
+        std::vector<SDL_Rect> screens(size_t(std::max(count, 0)));
+        for (int i = 0; i < count; i++)
+            SDL_GetDisplayBounds(i, &screens[size_t(i)]);
         if (pretended.width)
-            return place.left >= 0 && place.top >= 0 && place.right <= pretended.width &&
-                   place.bottom <= pretended.height;
-        const int screens = StartVideo() ? SDL_GetNumVideoDisplays() : 0;
-        for (int i = 0; i < screens; i++)
-            if (SDL_Rect screen; SDL_GetDisplayBounds(i, &screen) == 0 && place.left >= screen.x &&
-                                 place.top >= screen.y && place.right <= screen.x + screen.w &&
-                                 place.bottom <= screen.y + screen.h)
-                return true;
-        return screens < 1;
+            screens = { { 0, 0, pretended.width, pretended.height } };
+        if (screens.empty() || std::ranges::any_of(screens, holds))
+            return { place.left, place.top };
+        const auto room = std::ranges::find_if(screens,
+            [&](const SDL_Rect& screen) { return screen.w >= place.Width() && screen.h >= place.Height(); });
+        return room == screens.end() ? Point() : Point{ room->x, room->y };
     }
 
     // What a desktop has unless its owner changed it; the window system does not tell.

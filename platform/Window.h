@@ -60,9 +60,9 @@ namespace platform
         std::unique_ptr<Implementation> implementation;
     };
 
-    Size ScreenSize();
-    // Whole, on one of the screens; without any, too.
-    bool IsShownByScreen(Rect place);
+    Size ScreenSize(); // of the largest
+    // Its corner when one of the screens shows it whole, else that of the first screen with room for it.
+    Point FindPlaceOnScreen(Rect place);
     void SetScreenSize(Size size); // for tests: as if the display were so large
     uint32_t CaretBlinkMs();
     int32_t LinesPerWheelStep();
