@@ -116,8 +116,12 @@ bool cltClient::PumpGameServer()
     {
         const WorldRecord& world = login.GetChosenWorld();
         if (!network->gameAsked)
+        {
             network->gameAsked = GetClock();
-        if (!network->pool.ConnectByIndex(ClientNetwork::kGame, ToUtf8(world.address), world.port))
+            network->gameHost.emplace(ToUtf8(world.address));
+        }
+        const std::optional<uint32_t> host = network->gameHost->Answer();
+        if (!host || !network->pool.ConnectByIndex(ClientNetwork::kGame, platform::FormatHost(*host), world.port))
         {
             if (GetClock() - *network->gameAsked > kAnswerLimit)
                 OnGameConnectionLost();

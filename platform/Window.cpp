@@ -510,8 +510,8 @@ namespace platform
             screens = { { 0, 0, pretended.width, pretended.height } };
         if (screens.empty() || std::ranges::any_of(screens, holds))
             return { place.left, place.top };
-        const auto room = std::ranges::find_if(screens,
-            [&](const SDL_Rect& screen) { return screen.w >= place.Width() && screen.h >= place.Height(); });
+        const auto room = std::ranges::find_if(
+            screens, [&](const SDL_Rect& screen) { return screen.w >= place.Width() && screen.h >= place.Height(); });
         return room == screens.end() ? Point() : Point{ room->x, room->y };
     }
 

@@ -31,7 +31,8 @@ public:
     bool loginReady = false;
     bool loginAnswered = false; // to the account, a password or a chosen world; the player may now take his time
 
-    std::optional<uint32_t> gameAsked; // client clock, as below; nothing: not connecting
+    std::optional<uint32_t> gameAsked;            // client clock, as below; nothing: not connecting
+    std::optional<platform::HostLookup> gameHost; // since gameAsked
     uint32_t gameConnected = 0;
     bool isWaitTold = false; // that the game server has not answered yet
     RequestGuard guard;

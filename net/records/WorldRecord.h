@@ -15,7 +15,7 @@ struct WorldRecord
     TextField<32> key;
     TextField<23> name;
     int32_t id = 0;
-    TextField<16> address; // dotted decimal
+    TextField<16> address; // dotted decimal, or a short name
     uint16_t port = 0;
     uint8_t unused182[30] = {};
     uint8_t rank = 0; // above 99: first in the list
