@@ -254,7 +254,8 @@ void cltBulletManager::Arrive(Bullet& bullet)
         pclLogic->QueueEffectSound(int16_t(kind.hitSound));
     if (bullet.weakened)
         pclLogic->GetMessage().SetMsg(GetText_Notify(kWeak), 0, kNoticeColour);
-    bullet.state = kind.flags & kFliesOn ? Bullet::kCoasting : Bullet::kWaiting;
+    const bool fliesOn = kind.flags & kFliesOn && bullet.duration > 0; // else it would never come to its end
+    bullet.state = fliesOn ? Bullet::kCoasting : Bullet::kWaiting;
     ShowHitResults(bullet.key, bullet.target);
 }
 
