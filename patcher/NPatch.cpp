@@ -2,6 +2,7 @@
 
 #include "base/Directories.h"
 #include "base/Hashes.h"
+#include "base/NDataReader.h"
 #include "base/NLzmaFileCompressor.h"
 #include "base/NZlibFileCompressor.h"
 #include "base/Strings.h"
@@ -36,25 +37,23 @@ static std::u16string KeyOf(std::u16string_view path)
     return LowerCase(platform::FullPath(path).value_or(std::u16string()));
 }
 
-// The first cells of a file's lines.
-static std::vector<std::u16string> ReadNames(std::u16string_view path)
+// For who tries a server out: the last line counts, and remarks do not.
+static std::string ReadTestAddress()
 {
-    platform::TextFile file(path, platform::TextMode::Read);
-    std::vector<std::u16string> names;
-    for (std::u16string line; file.ReadLine(line);)
-        if (const std::u16string_view name = Left(line, line.find(u'\t')); !name.empty())
-            names.emplace_back(name);
-    return names;
+    std::string address;
+    NDataReader table;
+    if (table.Load(u"PatchInfo\\TestURL.txt"))
+        for (std::u16string_view cell; !table.IsEnd(); table.NextLine())
+            if (table.ReadRow(cell))
+                address = ToUtf8(TrimBlanks(cell));
+    return address;
 }
 
 // --- Beginning and end -----------------------------------------------------------------------------------------------
 
 bool NPatch::Start(std::string_view address)
 {
-    server = address;
-    if (server.empty())
-        for (const std::u16string& test : ReadNames(u"PatchInfo\\TestURL.txt"))
-            server = ToUtf8(test);
+    server = address.empty() ? ReadTestAddress() : std::string(address);
     if (server.empty())
         return false;
     installed.Read(kLauncherLog);
