@@ -3,6 +3,7 @@
 #include "core/Case.h"
 #include "core/Log.h"
 #include "core/Utf.h"
+#include "platform/CodePage.h"
 #include "platform/Paths.h"
 
 #include <fcntl.h>
@@ -370,7 +371,7 @@ namespace platform
                 continue;
             for (fs::directory_iterator entry(real, error), end; !error && entry != end; entry.increment(error))
             {
-                std::u16string name = ToUtf16(entry->path().filename().string());
+                std::u16string name = ToUtf16(StoredText(entry->path().filename().string()));
                 struct stat info;
                 if (!MatchesPattern(name, pattern) || stat(entry->path().c_str(), &info) != 0)
                     continue;

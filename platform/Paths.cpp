@@ -3,6 +3,7 @@
 #include "core/Case.h"
 #include "core/Log.h"
 #include "core/Utf.h"
+#include "platform/CodePage.h"
 
 #include <sys/stat.h>
 
@@ -61,7 +62,8 @@ namespace platform
             for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error))
             {
                 std::string name = entry->path().filename().string();
-                std::string& kept = index.names[LowerCase(ToUtf16(name))];
+                // Who has unpacked the game with other tools may have names in the code page of its makers.
+                std::string& kept = index.names[LowerCase(ToUtf16(StoredText(name)))];
                 if (kept.empty() || name < kept)
                     kept = std::move(name);
             }

@@ -1,5 +1,6 @@
 #include "platform/Paths.h"
 
+#include "platform/CodePage.h"
 #include "platform/File.h"
 #include "tests/TestFolder.h"
 
@@ -51,6 +52,11 @@ TEST(Paths, FindNamesInAnyCaseAndTheExactOneFirst)
     EXPECT_EQ(ReadFile(u"b\\none"), std::nullopt);
     folder.Install(u"b/None", "new"); // found at once, though the folder has been read before
     EXPECT_EQ(ReadFile(u"b\\none"), "new");
+    // As a tool that knows nothing of code pages has unpacked it.
+    SetCodePage(949);
+    std::ofstream(folder.installed / "b" / "\xB0\xA1.ntx") << "unpacked";
+    EXPECT_EQ(ReadFile(u"B\\가.ntx"), "unpacked");
+    EXPECT_EQ(ListFolder(u"b", u"*.ntx").front().name, u"가.ntx");
 }
 
 TEST(Paths, FollowNoLinkOut)
