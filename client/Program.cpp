@@ -81,10 +81,21 @@ namespace
         return std::filesystem::path(home ? home : ".") / ".local/share/kestrovia";
     }
 
+    // Who starts the game through a link or from the search path has its data beside the program itself.
+    std::filesystem::path UsualDataFolder(const std::filesystem::path& named)
+    {
+        std::error_code error;
+        const std::filesystem::path beside = named.parent_path() / "data";
+        const std::filesystem::path own =
+            std::filesystem::read_symlink("/proc/self/exe", error).replace_filename("data");
+        const bool isBeside = named.has_parent_path() && std::filesystem::is_directory(beside, error);
+        return isBeside || !std::filesystem::is_directory(own, error) ? beside : own;
+    }
+
     Options ReadOptions(int argc, char** argv)
     {
         Options options{
-            .data = std::filesystem::path(argv[0]).parent_path() / "data",
+            .data = UsualDataFolder(argv[0]),
             .user = UsualUserFolder(),
             .rest = {},
             .unknown = {},
