@@ -159,9 +159,9 @@ ItemClass cltItemRotationInfo::GetModeItemType() const
 
 int32_t cltItemRotationInfo::StageOf(int32_t of) const
 {
-    int32_t stage = kStages, reached = 0;
+    int32_t stage = kStages, reached = -1; // the first may begin without any points
     for (size_t i = 0; i < std::size(facts.stages); i++)
-        if (facts.thresholds[i] > 0 && facts.thresholds[i] <= of && facts.thresholds[i] > reached)
+        if (facts.thresholds[i] <= of && facts.thresholds[i] > reached)
         {
             stage = facts.stages[i];
             reached = facts.thresholds[i];

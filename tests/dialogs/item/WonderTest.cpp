@@ -106,6 +106,11 @@ TEST_F(WonderTest, AGaugeHasFourStages)
     ASSERT_TRUE(rotation.RangeOf(lowest, highest));
     EXPECT_EQ(lowest, 0);
     EXPECT_EQ(highest, 1);
+
+    facts.thresholds[0] = 0; // open to everybody
+    rotation.OnOpen(cltMsg(GAMEMSG_RESPONSE_ITEMROTATION_OPENUI, facts));
+    EXPECT_EQ(rotation.StageOf(0), 0);
+    EXPECT_EQ(rotation.StageOf(199), 0);
 }
 
 TEST_F(WonderTest, AnyNumberOfPointsIsShownAtOnce)
