@@ -169,9 +169,14 @@ namespace platform
             return uint32_t(key.sym);
         const auto* const entry = FindKey(key.scancode);
         const uint32_t place = entry ? entry->virtualKey : 0;
-        // France has a comma where others have M: it is no second M.
+        // France has a comma where others have M, and M beside L: its comma is no second M. Greece has no Q at all, and
+        // what stands in its place is one.
         if (place >= 'A' && place <= 'Z' && key.sym > ' ' && key.sym < 0x7F)
-            return key.sym == ',' ? VK_OEM_COMMA : key.sym == '.' ? VK_OEM_PERIOD : 0;
+        {
+            const SDL_Scancode letter = SDL_GetScancodeFromKey(SDL_Keycode(place - 'A' + 'a'));
+            if (letter != SDL_SCANCODE_UNKNOWN && letter != key.scancode)
+                return key.sym == ',' ? VK_OEM_COMMA : key.sym == '.' ? VK_OEM_PERIOD : 0;
+        }
         return key.mod & KMOD_NUM ? place : KeypadMove(place);
     }
 

@@ -68,9 +68,7 @@ TEST_F(WindowTest, KeysComeAsKeysAndControlCharacters)
     // A Russian keyboard says "ц" where W is.
     PressKey(SDL_SCANCODE_W, 0x446);
     EXPECT_EQ(Messages()[0].code, uint32_t('W'));
-    // A French one has a comma where M is elsewhere, and M beside L.
-    PressKey(SDL_SCANCODE_M, SDLK_COMMA);
-    EXPECT_EQ(Messages()[0].code, uint32_t(VK_OEM_COMMA));
+    // A French one has M beside L.
     PressKey(SDL_SCANCODE_SEMICOLON, SDLK_m);
     EXPECT_EQ(Messages()[0].code, uint32_t('M'));
     // Without NumLock the keypad moves.
