@@ -6,6 +6,7 @@
 #include "engine/render/NShadowMap.h"
 #include "engine/scene/NDoodadInstObject.h"
 #include "engine/scene/NDoodadLibrary.h"
+#include "engine/scene/SceneGraphTools.h"
 #include "engine/world/GridUnits.h"
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NWorldManager.h"
@@ -213,12 +214,20 @@ namespace DECSYS
         {
             NDoodadLibrary* const library = GetDoodadLibrary();
             const NiPointer<NiAVObject> copy = library ? library->CloneDoodadModel(id) : nullptr;
-            NiPointer<NiNode> model = NiCast<NiNode>(copy.Get());
-            if (!model)
+            if (!copy)
             {
                 LogWarning("decoration %d has no model", id);
                 return nullptr;
             }
+            NiPointer<NiNode> model = NiCast<NiNode>(copy.Get());
+            if (!model) // some are a single mesh
+            {
+                model = new NiNode;
+                copy->SetLocal({});
+                model->AttachChild(copy);
+            }
+            if (NiAVObject* const range = FindNodeWithName(model, "TERRAIN_RANGE"))
+                range->SetCulled(true); // its maker's measure of the ground
             const uint32_t key = ClaimKey(wantedKey);
             model->SetName(Format("##%02d_%u", int32_t(kPlacedDoodad), key).c_str());
             model->SetScale(kModelScale);

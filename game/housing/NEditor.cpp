@@ -40,13 +40,13 @@ namespace DECSYS
         return ray;
     }
 
-    std::vector<NiPick::Record> NEditor::Pick(const Ray& ray) const
+    std::vector<NiPick::Record> NEditor::Pick(const Ray& ray, bool withHidden) const
     {
         const NWorldManager* const world = system.GetWorld();
         if (!world || ray.direction.SqrLength() < 1e-6f)
             return {};
         NiPick pick;
-        pick.observeCulled = true;
+        pick.observeCulled = !withHidden;
         pick.frontOnly = true; // one looks through a wall from behind
         pick.SetTarget(world->GetDoodads().GetRootNode());
         pick.PickObjects(ray.origin, ray.direction);
@@ -99,21 +99,26 @@ namespace DECSYS
         return item && MoveAlong(*item, ScreenRay(x, y));
     }
 
-    // What stands on a piece is carried along: it cannot bear it.
-    static bool IsBelow(const NiAVObject* object, const NiAVObject* top)
+    // What stands on a piece is carried along: it cannot bear it. Makers hide the surfaces on which things stand, and
+    // so does what covers one; but nobody furnishes a part of the house that is hidden itself.
+    NDecorationSpace* NEditorPlacement::FindSpaceFor(const NDecorationItem& item, const NiAVObject* hit) const
     {
-        while (object && object != top)
-            object = object->GetParent();
-        return object;
+        NDecorationSpace* const space = system.FindSpaceOf(hit);
+        const NiAVObject* above = space && item.Accepts(*space) ? space->GetSource().GetParent() : nullptr;
+        if (!above)
+            return nullptr;
+        for (; above; above = above->GetParent())
+            if (above == item.GetNode() || above->IsCulled())
+                return nullptr;
+        return space;
     }
 
     bool NEditorPlacement::MoveAlong(NDecorationItem& item, const Ray& ray)
     {
-        for (const NiPick::Record& hit : Pick(ray))
+        for (const NiPick::Record& hit : Pick(ray, true))
         {
-            NDecorationSpace* const space =
-                IsBelow(hit.object, item.GetNode()) ? nullptr : system.FindSpaceOf(hit.object);
-            if (!space || !item.Accepts(*space))
+            NDecorationSpace* const space = FindSpaceFor(item, hit.object);
+            if (!space)
                 continue;
             if (!CanStick(hit.point, *space, item))
                 break;
@@ -191,8 +196,8 @@ namespace DECSYS
     bool NEditorPlacement::PlaceOnPickedSpace(NDecoration& decoration, float worldX, float worldY)
     {
         NDecorationItem* const item = AsItem(decoration);
-        for (const NiPick::Record& hit : Pick(DownAt(worldX, worldY)))
-            if (NDecorationSpace* const space = system.FindSpaceOf(hit.object); item && space && item->Accepts(*space))
+        for (const NiPick::Record& hit : item ? Pick(DownAt(worldX, worldY), true) : std::vector<NiPick::Record>())
+            if (NDecorationSpace* const space = FindSpaceFor(*item, hit.object))
             {
                 PlaceAt(*item, *space, hit.point);
                 return true;

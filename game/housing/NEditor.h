@@ -33,7 +33,7 @@ namespace DECSYS
 
     protected:
         Ray ScreenRay(int32_t x, int32_t y) const;              // no direction without a camera
-        std::vector<NiPick::Record> Pick(const Ray& ray) const; // nearest first
+        std::vector<NiPick::Record> Pick(const Ray& ray, bool withHidden = false) const; // nearest first
         static Ray DownAt(float x, float y) { return { { x, y, 500 }, { 0, 0, -1 } }; }
 
         NDecorationSystem& system;
@@ -60,6 +60,7 @@ namespace DECSYS
         void OnSpaceRemoved(const NDecorationSpace& space) override { target = target == &space ? nullptr : target; }
 
     private:
+        NDecorationSpace* FindSpaceFor(const NDecorationItem& item, const NiAVObject* hit) const;
         void PlaceAt(NDecorationItem& item, NDecorationSpace& space, const NiPoint3& point);
         void Float(NDecorationItem& item, const Ray& ray);
         bool CanStick(const NiPoint3& point, const NDecorationSpace& space, NDecorationItem& item) const;

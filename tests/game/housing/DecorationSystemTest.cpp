@@ -42,17 +42,18 @@ namespace
         return node;
     }
 
-    constexpr int32_t kTable = 7001, kVase = 7002;
+    constexpr int32_t kTable = 7001, kVase = 7002, kPlate = 7003;
 
-    // A table whose top carries things, a vase, and a room with a floor.
+    // A table whose top carries things, a vase, a plate that is a single mesh, and a room with a floor.
     struct Decorations : testing::Test
     {
         Decorations()
         {
             EXPECT_TRUE(platform::MakeFolders(u"NModel"));
             std::u16string rows = u"// kinds\r\n[data]\r\n";
-            const std::pair<int32_t, NiPointer<NiNode>> models[] = {
-                { kTable, Node("Table", Node("HDCONNECTOR", Node("HTABLE01"))) }, { kVase, Node("Vase") }
+            const std::pair<int32_t, NiPointer<NiAVObject>> models[] = {
+                { kTable, Node("Table", Node("HDCONNECTOR", Node("HTABLE01"))) }, { kVase, Node("Vase") },
+                { kPlate, CreateQuad({ { 0, 1, 0 }, { 0, 0, 0 }, { 2, 1, 0 }, { 2, 0, 0 } }) }
             };
             for (const auto& [id, model] : models)
             {
@@ -69,6 +70,7 @@ namespace
             SetDoodadLibrary(std::move(library));
             system.GetSpecs().Register(kTable, "Rotation", "F", "A", "", "");
             system.GetSpecs().Register(kVase, "Rotation,Flying", "FT", "A", "", "Range=2.5;Colour=1;Range=9");
+            system.GetSpecs().Register(kPlate, "", "T", "A", "", "");
             system.ScanSpaces(*room);
         }
         ~Decorations() override
@@ -95,6 +97,7 @@ TEST_F(Decorations, StandWhereTheirKindMay)
 {
     EXPECT_TRUE(Put(kTable, "##10_5:HFLOOR01", 40));
     EXPECT_TRUE(Put(kVase, "##11_40:HTABLE01"));
+    EXPECT_TRUE(Put(kPlate, "##11_40:HTABLE01"));
     EXPECT_FALSE(Put(kTable, "##11_40:HTABLE01")) << "no table on a table";
     EXPECT_FALSE(system.CreateDecoration(7999)) << "there is no such model";
 }
