@@ -160,10 +160,7 @@ void cltBFCharClient::DrawWay(std::span<const Point> cells) const
         return;
     std::vector<NiPoint3> points{ GetWorldPosition() };
     for (const Point cell : cells)
-        points.push_back(CentreOf(cell));
-    if (HasAtb(KindFlag::TBOX | KindFlag::AIR))
-        for (NiPoint3& point : points)
-            point.z -= kInTheAir;
+        points.push_back(CentreOf(cell) - NiPoint3{ 0, 0, HasAtb(KindFlag::TBOX | KindFlag::AIR) ? kInTheAir : 0 });
     Models()->GetCharSubSystem().GetCharManager().SetRouteMark(handle.handle, points,
         IsOwn()      ? kOwn
         : IsMyTeam() ? kAlly

@@ -76,7 +76,7 @@ bool cltBFCharCommon::CanAStar(Point to, int32_t tolerance, std::vector<Point>* 
     cltBFMapIDManager* const map = GetMap();
     if (!map)
         return false;
-    const Point from = GetPosBestNear(to);
+    const Point nearest = GetPosBestNear(to), from = nearest == to ? GetCell() : nearest; // a large one shifts a little
     const PathNode* node = map->GetPathFinder().Find(
         from.x, from.y, to.x, to.y, charId, team, moveClass, size.width, size.height, GetMoveRange(), 0, tolerance);
     if (!node || node->x != to.x || node->y != to.y)

@@ -26,6 +26,7 @@ namespace
         kSwordsman = 101,
         kArcher = 103,
         kMonk = 105,
+        kThrower = 352, // covers two cells each way
     };
 
     class Room : public cltBattleFieldRoomInfoCommon
@@ -120,6 +121,15 @@ TEST_F(BattlefieldRules, AWalkEndsWhereThereIsRoom)
     EXPECT_EQ(Refusal(walker, { 9, 10 }), kBFHasMoved);
     walker.SetTurnState(kBFActed);
     EXPECT_EQ(Refusal(walker, { 9, 10 }), kBFHasActed);
+}
+
+TEST_F(BattlefieldRules, ALargeOneCanShiftByACellToAnySide)
+{
+    const cltBFCharCommon& thrower = Add(0, kThrower, { 10, 10 });
+    ASSERT_EQ(thrower.GetSize(), (Size{ 2, 2 }));
+    for (const Point to : { Point{ 9, 10 }, { 11, 10 }, { 10, 9 }, { 10, 11 }, { 11, 11 } })
+        EXPECT_EQ(Refusal(thrower, to), 0) << to.x << ", " << to.y;
+    EXPECT_NE(Refusal(thrower, { 10, 10 }), 0) << "he stands there";
 }
 
 TEST_F(BattlefieldRules, DeathInAnAreaEndsAtTheMap)
