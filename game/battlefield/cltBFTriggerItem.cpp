@@ -191,6 +191,9 @@ static constexpr Layout kActions[] = {
     { 59, 4, { Int(kParamEvent, 0) } },
 };
 
+// What only newer tools know keeps its place among the others, and all that its file says of it.
+static constexpr Layout kUnknown{ 0, 0 };
+
 // Numbers of which none is set: -1 each.
 struct EmptyList
 {
@@ -227,6 +230,14 @@ std::unique_ptr<cltBFTriggerItem> CreateItem(int32_t kind, int32_t type, const c
             if (field.start)
                 std::memcpy(item->data.data() + field.offset, &field.start, field.width == Width::Byte ? 1 : 4);
     }
+    return item;
+}
+
+std::unique_ptr<cltBFTriggerItem> CreateUnknownItem(int32_t type)
+{
+    auto item = std::make_unique<cltBFTriggerItem>();
+    item->layout = &kUnknown;
+    item->base.type = type;
     return item;
 }
 
@@ -293,12 +304,17 @@ bool cltBFTriggerItem::SetText(BFTriggerParameter parameter, std::u16string_view
 
 // --- In the file -----------------------------------------------------------------------------------------------------
 
-static bool Take(std::span<const std::byte>& bytes, void* out, size_t size)
+// A block says how long it is: older tools knew fewer fields, newer ones may know more.
+static bool TakeBlock(std::span<const std::byte>& bytes, std::span<std::byte> out)
 {
+    uint32_t size = 0;
+    if (bytes.size() < sizeof size)
+        return false;
+    std::memcpy(&size, bytes.data(), sizeof size);
+    bytes = bytes.subspan(sizeof size);
     if (bytes.size() < size)
         return false;
-    if (size)
-        std::memcpy(out, bytes.data(), size);
+    std::ranges::copy(bytes.first(std::min<size_t>(size, out.size())), out.begin());
     bytes = bytes.subspan(size);
     return true;
 }
@@ -306,11 +322,16 @@ static bool Take(std::span<const std::byte>& bytes, void* out, size_t size)
 bool cltBFTriggerItem::Read(std::span<const std::byte>& bytes)
 {
     const int32_t type = base.type;
-    uint32_t baseSize = 0, dataSize = 0;
-    if (!Take(bytes, &baseSize, sizeof baseSize) || baseSize != sizeof base || !Take(bytes, &base, sizeof base) ||
-        !Take(bytes, &dataSize, sizeof dataSize) || dataSize != data.size() || !Take(bytes, data.data(), data.size()))
+    if (!TakeBlock(bytes, std::as_writable_bytes(std::span(&base, 1))))
         return false;
     base.type = type;
+    if (uint32_t size = 0; layout == &kUnknown && bytes.size() >= sizeof size)
+    {
+        std::memcpy(&size, bytes.data(), sizeof size);
+        data.resize(std::min<size_t>(size, bytes.size()));
+    }
+    if (!TakeBlock(bytes, data))
+        return false;
     Prepare();
     return true;
 }

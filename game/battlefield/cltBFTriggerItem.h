@@ -46,6 +46,7 @@ public:
 
 private:
     friend std::unique_ptr<cltBFTriggerItem> CreateItem(int32_t kind, int32_t type, const cltBFTriggerItem* source);
+    friend std::unique_ptr<cltBFTriggerItem> CreateUnknownItem(int32_t type);
     void Prepare(); // after the file is read
 
     struct Base
@@ -63,3 +64,4 @@ private:
 // Null for a number without a kind. With a source it is an exact copy of that one.
 std::unique_ptr<cltBFTriggerItem> CreateBFTrigger(int32_t type, const cltBFTriggerItem* source = nullptr);
 std::unique_ptr<cltBFTriggerItem> CreateBFTriggerAction(int32_t type, const cltBFTriggerItem* source = nullptr);
+std::unique_ptr<cltBFTriggerItem> CreateUnknownItem(int32_t type); // for such a number in a file

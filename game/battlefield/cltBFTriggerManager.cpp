@@ -54,8 +54,11 @@ static bool TakeItems(std::span<const std::byte>& bytes, int32_t count, Create c
     for (int32_t i = 0; i < count; i++)
     {
         int32_t type = 0;
-        auto item = Take(bytes, type) ? create(type, nullptr) : nullptr;
-        if (!item || !item->Read(bytes))
+        if (!Take(bytes, type))
+            return false;
+        auto item = create(type, nullptr);
+        item = item ? std::move(item) : CreateUnknownItem(type);
+        if (!item->Read(bytes))
             return false;
         items.push_back(std::move(item));
     }

@@ -32,7 +32,7 @@ namespace DECSYS
         NDecoration* PickDecorationAt(int32_t x, int32_t y, bool notify);
 
     protected:
-        Ray ScreenRay(int32_t x, int32_t y) const;              // no direction without a camera
+        Ray ScreenRay(int32_t x, int32_t y) const; // no direction without a camera
         std::vector<NiPick::Record> Pick(const Ray& ray, bool withHidden = false) const; // nearest first
         static Ray DownAt(float x, float y) { return { { x, y, 500 }, { 0, 0, -1 } }; }
 

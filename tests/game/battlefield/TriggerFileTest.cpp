@@ -38,3 +38,31 @@ TEST(BattlefieldTriggers, AreReadAndCountTheirKills)
         ASSERT_FALSE(triggers.Read(bytes.first(size))) << size;
     EXPECT_EQ(triggers.GetGroups().size(), 1U) << "what was there stays";
 }
+
+// Older tools wrote fewer fields, newer ones know more kinds; whoever is named by his place is still found there.
+TEST(BattlefieldTriggers, OfOtherToolsAreRead)
+{
+    std::vector<std::byte> file;
+    const auto put = [&](std::initializer_list<int32_t> numbers)
+    {
+        for (const int32_t number : numbers)
+            file.insert(file.end(), reinterpret_cast<const std::byte*>(&number),
+                reinterpret_cast<const std::byte*>(&number + 1));
+    };
+    constexpr int32_t kTurns = 19, kNewer = 90, kCamera = 13;
+    put({ 0, 0, 1 });                                // map, areas, events
+    put({ 7, 0, 0, 2, 1, 1 });                       // one event with two conditions and an action
+    put({ kNewer, 8, kNewer, 0, 8, 11, 22 });        // nobody here knows it
+    put({ kTurns, 8, kTurns, 0, 4, 3 });             // without its counter
+    put({ kCamera, 8, kCamera, 0, 16, 5, 6, 7, 8 }); // with a further field
+    cltBFTriggerManager triggers;
+    ASSERT_TRUE(triggers.Read(file));
+    const BFTriggerGroup& event = *triggers.FindGroup(7);
+    EXPECT_EQ(event.GetCondition(0)->GetType(), kNewer);
+    EXPECT_EQ(event.GetCondition(1)->GetNumber(kParamCount), 3);
+    EXPECT_EQ(event.actions[0]->GetNumber(kParamActionTime), 7);
+
+    std::vector<std::byte> written;
+    event.GetCondition(0)->Write(written);
+    EXPECT_TRUE(std::ranges::equal(written, std::span(file).subspan(36, written.size()))) << "all of it is kept";
+}
