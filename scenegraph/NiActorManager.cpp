@@ -24,6 +24,8 @@ struct NiActorManager::Player
 
     ~Player()
     {
+        for (const auto& controller : resting)
+            controller->Rest(false);
         for (const Binding& binding : bindings)
             if (binding.controller)
                 binding.controller->LetGo(*binding.object);
@@ -32,7 +34,8 @@ struct NiActorManager::Player
     int32_t id;
     NiPointer<NiSequenceData> sequence;
     std::vector<Binding> bindings;
-    double place = 0; // since its begin, in the sequence's own seconds, over all rounds
+    std::vector<NiPointer<NiTimeController>> resting; // the model's own ones, for the same values
+    double place = 0;                                 // since its begin, in the sequence's own seconds, over all rounds
     float keyTime = 0;
     float lastTime = 0;
     bool ended = false;
@@ -229,6 +232,13 @@ std::unique_ptr<NiActorManager::Player> NiActorManager::Begin(int32_t id, float 
                 continue;
             binding.controller->TakeOver(*binding.object, evaluator->interpolatorId);
         }
+        for (NiTimeController* own = binding.object->GetControllers(); own; own = own->GetNext())
+            if (evaluator->controllerType == own->GetType().name &&
+                (!binding.controller || binding.controller->DrivesSameAs(static_cast<const NiInterpController&>(*own))))
+            {
+                own->Rest(true);
+                player->resting.push_back(own);
+            }
         player->bindings.push_back(std::move(binding));
     }
     if (missing)

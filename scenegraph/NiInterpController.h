@@ -17,6 +17,7 @@ public:
     virtual void Apply(NiObjectNET& object, const NiSample& sample) = 0;
     // What a sequence calls the value, where the kind of controller has several.
     virtual void SetId(const NiFixedString&) {}
+    virtual bool DrivesSameAs(const NiInterpController& /*ofThisKind*/) const { return true; }
     // A sequence begins to drive the object with one of the controller's curves, and has ended.
     virtual void TakeOver(NiObjectNET& /*object*/, const NiFixedString& /*curve*/) {}
     virtual void LetGo(NiObjectNET&) {}
@@ -75,6 +76,11 @@ public:
     bool IsTargetKind(const NiObject& object) const override;
     void Apply(NiObjectNET& object, const NiSample& sample) override;
     void SetId(const NiFixedString& id) override;
+    bool DrivesSameAs(const NiInterpController& other) const override
+    {
+        const auto& same = static_cast<const NiMaterialColorController&>(other);
+        return same.field == field;
+    }
     void Stream(NiArchive&) override;
 };
 
@@ -102,6 +108,11 @@ public:
     bool IsTargetKind(const NiObject& object) const override;
     void Apply(NiObjectNET& object, const NiSample& sample) override;
     void SetId(const NiFixedString& id) override;
+    bool DrivesSameAs(const NiInterpController& other) const override
+    {
+        const auto& same = static_cast<const NiLightColorController&>(other);
+        return same.field == field;
+    }
     void Stream(NiArchive&) override;
 };
 
@@ -126,6 +137,11 @@ public:
     bool IsTargetKind(const NiObject& object) const override;
     void Apply(NiObjectNET& object, const NiSample& sample) override;
     void SetId(const NiFixedString& id) override;
+    bool DrivesSameAs(const NiInterpController& other) const override
+    {
+        const auto& same = static_cast<const NiTextureTransformController&>(other);
+        return same.isShaderMap == isShaderMap && same.slot == slot && same.operation == operation;
+    }
     void Stream(NiArchive&) override;
 };
 
@@ -141,6 +157,11 @@ public:
     bool IsTargetKind(const NiObject& object) const override;
     void Apply(NiObjectNET& object, const NiSample& sample) override;
     void SetId(const NiFixedString& id) override;
+    bool DrivesSameAs(const NiInterpController& other) const override
+    {
+        const auto& same = static_cast<const NiFlipController&>(other);
+        return same.slot == slot;
+    }
     void TakeOver(NiObjectNET& object, const NiFixedString& curve) override;
     void Stream(NiArchive&) override;
 };
@@ -155,6 +176,11 @@ public:
     int32_t index = -1; // in a list of values
 
     void SetId(const NiFixedString& id) override;
+    bool DrivesSameAs(const NiInterpController& other) const override
+    {
+        const auto& same = static_cast<const NiExtraDataController&>(other);
+        return same.extraName == extraName && same.index == index;
+    }
     void Stream(NiArchive&) override;
 };
 

@@ -19,6 +19,10 @@ public:
     }
 
     void SetId(const NiFixedString& id) override { emitter = id; }
+    bool DrivesSameAs(const NiInterpController& other) const override
+    {
+        return static_cast<const NiPSEmitterController&>(other).emitter == emitter;
+    }
 
     void Stream(NiArchive& io) override
     {

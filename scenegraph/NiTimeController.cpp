@@ -26,7 +26,7 @@ void NiTimeController::Start(float time)
 
 bool NiTimeController::SkipUpdate(float time)
 {
-    if (!active || managed || !target)
+    if (!active || managed || resting > 0 || !target)
         return true;
     // Time 0 on something that already runs asks for nothing new: blocks that are attached bring the scene up to date
     // so, and pictures that turn to the camera.
@@ -68,6 +68,7 @@ void NiTimeController::CloneParts(NiCloningProcess&)
 {
     next = nullptr; // the owner's clone builds the chain
     target = nullptr;
+    resting = 0;
 }
 
 void NiTimeController::Stream(NiArchive& io)

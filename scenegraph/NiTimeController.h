@@ -35,6 +35,7 @@ public:
     void Stop() { active = false; }
     bool IsActive() const { return active; }
     void SetActive(bool on) { active = on; }
+    void Rest(bool on) { resting += on ? 1 : -1; } // as long as a sequence drives the same value
 
     float GetFrequency() const { return frequency; }
     void SetFrequency(float value) { frequency = value; }
@@ -67,6 +68,7 @@ private:
     NiObjectNET* target = nullptr;
     float frequency = 1, phase = 0, beginKeyTime = FLT_MAX, endKeyTime = -FLT_MAX;
     float startTime = kUnsetTime, lastTime = kUnsetTime, scaledTime = 0;
+    int32_t resting = 0;
     Cycle cycle = Cycle::Loop;
     bool fromStart = false, active = true, backwards = false, managed = false, computeScaledTime = true,
          alwaysUpdate = false;

@@ -103,9 +103,14 @@ TEST_F(NiActorManagerTest, SequencesFlipTheTexturesOfTheModel)
     const NiPointer<NiTexturingProperty> texturing = new NiTexturingProperty(first);
     const NiPointer<NiFlipController> flip = new NiFlipController;
     flip->textures = { first, second };
+    const NiPointer<NiFloatInterpolator> own = new NiFloatInterpolator;
+    own->value = 0;
+    flip->SetInterpolator(own);
     flip->SetTarget(texturing);
     sparks->AttachProperty(texturing);
     Hold("NiTexturingProperty", "NiFlipController", "0", "", 1);
     Play(kCast);
     EXPECT_EQ(texturing->GetMap(NiTexturingProperty::Base)->texture, second);
+    Play(kWait);
+    EXPECT_EQ(texturing->GetMap(NiTexturingProperty::Base)->texture, first) << "what the model does by itself goes on";
 }
