@@ -377,7 +377,7 @@ void StepWayToTalk(cltCharClient& self)
     if (!characters.IsCharActive(slot))
         return self.BeginWalk();
     const cltCharClient& partner = *characters.GetChar(slot);
-    const int32_t distance = self.GetTileDistance(&partner);
+    const int32_t distance = self.GetTileDistance(&partner) - partner.GetHalfSize(); // to his side
     const auto isUnderWay = [&](OrderKind kind)
     { return self.GetCurrentOrder().kind == kind || self.GetPendingOrder().kind == kind; };
     if (distance > reach && isUnderWay(OrderKind::Move))

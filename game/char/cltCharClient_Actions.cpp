@@ -131,7 +131,7 @@ int32_t cltCharClient::StepAttack()
         return over;
     }
 
-    const int32_t size = HasKindFlag(KindFlag::WIDECOLL) + target->HasKindFlag(KindFlag::WIDECOLL);
+    const int32_t size = GetHalfSize() + target->GetHalfSize();
     const bool near = GetTileDistance(target) - size <= (timed ? timedReach : usualReach);
     switch (subOrder)
     {

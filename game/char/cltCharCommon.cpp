@@ -139,10 +139,15 @@ void cltCharCommon::WarpToTile(int32_t x, int32_t y)
     FinishOrder(0);
 }
 
+int32_t cltCharCommon::GetHalfSize() const
+{
+    return HasKindFlag(KindFlag::WIDECOLL) ? 1 : HasKindFlag(KindFlag::WIDECOLL2) ? 3 : 0;
+}
+
 // Large kinds hold the cells around them too.
 void cltCharCommon::SetCells(uint16_t id)
 {
-    const int32_t reach = HasKindFlag(KindFlag::WIDECOLL) ? 1 : HasKindFlag(KindFlag::WIDECOLL2) ? 3 : 0;
+    const int32_t reach = GetHalfSize();
     for (int32_t y = GetMapY() - reach; y <= GetMapY() + reach; y++)
         for (int32_t x = GetMapX() - reach; x <= GetMapX() + reach; x++)
             map->SetCellId(x, y, id);

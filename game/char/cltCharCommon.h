@@ -130,10 +130,11 @@ public:
     void LeaveTile();
     void GetOffsetTile(int32_t& x, int32_t& y, int32_t distance) const;
     bool IsTileBlocked(int32_t x, int32_t y) const;
-    int32_t GetTileDistance(const cltCharCommon* other) const;
-    int32_t GetMapObjectKey() const; // village key of the place
-    bool IsOnMapWithFlag() const;    // shortcuts and fights are restricted there
-    bool IsOnSpecialMap() const;     // fishing
+    int32_t GetTileDistance(const cltCharCommon* other) const; // from middle to middle
+    int32_t GetHalfSize() const;                               // the tiles that he holds on each side of his own
+    int32_t GetMapObjectKey() const;                           // village key of the place
+    bool IsOnMapWithFlag() const;                              // shortcuts and fights are restricted there
+    bool IsOnSpecialMap() const;                               // fishing
 
     // Who it is
     CharSlot GetSlot() const { return slot; } // 1: the player's own
