@@ -1,6 +1,7 @@
 #include "game/battlefield/cltBattleGroundObjectCommon.h"
 
 #include "base/ReadTable.h"
+#include "core/Utf.h"
 
 #include <algorithm>
 #include <iterator>
@@ -24,7 +25,7 @@ void cltBattleGroundObjectManagerCommon::Load()
     {
         info.use = FindKeyword(kUses, use);
         info.kind = FindKeyword(kKinds, kind);
-        info.model.assign(model.begin(), model.end());
+        info.model = ToUtf8(model);
         infos.try_emplace(info.id, info);
     };
     ReadTable(u"NBattleGround\\BG_Object_Info.ndt", nullptr, add, info.id, name, use, kind, info.doodad, info.team,
