@@ -20,7 +20,7 @@ void BFPathFinder::SetSize(int32_t newWidth, int32_t newHeight)
 
 void BFPathFinder::Reset()
 {
-    std::ranges::fill(nodes, PathNode());
+    search++; // one click asks for hundreds of ways, each over a corner of the map
     open.clear();
     opened = 0;
     walker = {};
@@ -39,7 +39,12 @@ int32_t BFPathFinder::Distance(int32_t x, int32_t y) const { return std::abs(x -
 
 PathNode* BFPathFinder::Node(int32_t x, int32_t y)
 {
-    return x >= 0 && x < width && y >= 0 && y < height ? &nodes[size_t(x) + size_t(y) * size_t(width)] : nullptr;
+    if (x < 0 || x >= width || y < 0 || y >= height)
+        return nullptr;
+    PathNode& node = nodes[size_t(x) + size_t(y) * size_t(width)];
+    if (node.search != search)
+        node = { .search = search };
+    return &node;
 }
 
 // --- Cells that wait -------------------------------------------------------------------------------------------------

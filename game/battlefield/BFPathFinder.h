@@ -11,6 +11,7 @@ struct PathNode // follow `parent` back to the start
     const PathNode* parent = nullptr;
     uint8_t list = 0; // 1 open, 2 closed
     uint32_t order = 0;
+    uint32_t search = 0; // the one that it was met in
 };
 
 class BFPathFinder
@@ -56,6 +57,7 @@ private:
     int32_t width = 0, height = 0;
     int32_t targetX = 0, targetY = 0, stepLimit = 0;
     uint32_t opened = 0;
-    std::vector<PathNode> nodes;
+    uint32_t search = 0;
+    std::vector<PathNode> nodes; // those of former searches count as new
     std::vector<PathNode*> open;
 };
