@@ -71,6 +71,7 @@ int32_t cltItemManagerCommon::AddItem(cltItemInfo info, bool byVariant, int32_t 
     info.subtypeName = GetSubtypeName(info.subtype, subtypeName) ? subtypeName : u"NOITEMSUBTYPE";
     if (info.name.empty())
         info.name = u"NONAMEITEM";
+    slotOfUse.clear();
 
     const size_t variantIndex = size_t(unique) * kVariants + size_t(std::min(variant, kVariants - 1));
     if (const int32_t slot = byVariant ? slotOfVariant[variantIndex] : slotOfUnique[size_t(unique)])
@@ -314,11 +315,14 @@ bool cltItemManagerCommon::HasItemTypeFlagByCode(std::u16string_view code, ItemT
     return type && type->HasFlag(bits);
 }
 
+// Each player's title is asked for once a second: a crowd would have all items read hundreds of times.
 cltItemInfo* cltItemManagerCommon::FindItemInfoByKeys(int32_t kind, int32_t subKind) const
 {
-    const auto found = std::find_if(items.begin() + 1, items.end(),
-        [&](const auto& item) { return item->GetKind() == kind && item->GetSubKind() == subKind; });
-    return found == items.end() ? nullptr : found->get();
+    if (slotOfUse.empty())
+        for (size_t slot = 1; slot < items.size(); slot++)
+            slotOfUse.try_emplace({ items[slot]->GetKind(), items[slot]->GetSubKind() }, int16_t(slot));
+    const auto found = slotOfUse.find({ kind, subKind });
+    return found == slotOfUse.end() ? nullptr : items[size_t(found->second)].get();
 }
 
 const char16_t* cltItemManagerCommon::GetTitleOfItem(int32_t title) const

@@ -181,7 +181,8 @@ private:
     std::vector<int16_t> slotOfUnique;
     std::vector<int16_t> slotOfVariant; // unique * kVariants + variant
     std::vector<bool> hasVariants;
-    std::map<int32_t, int32_t> registrationMarks; // by unique
+    mutable std::map<std::pair<int32_t, int32_t>, int16_t> slotOfUse; // by kind and sub-kind, once somebody asks
+    std::map<int32_t, int32_t> registrationMarks;                     // by unique
     std::unique_ptr<std::array<std::array<DictionaryEntry, kDictionarySlots>, 8>> dictionaries;
 
     std::map<int32_t, int32_t> packBonuses; // by unique, as the next
