@@ -135,6 +135,12 @@ void cltHousingManagerClient::RunHousingMenuAction(PersonId person, int32_t hous
         RequestHouseInfo(person.value, uint8_t(house), value, uint8_t(mode));
 }
 
+void cltHousingManagerClient::VisitAcquaintance(PersonId host)
+{
+    if (host && !IsOwnedByPlayer())
+        RunHousingMenuAction(host, 0, 0, 0);
+}
+
 bool cltHousingManagerClient::ThanksFirst(const HouseErrand& next) const
 {
     constexpr int32_t kMinLevel = 80, kHeartsSent = 20; // today

@@ -65,7 +65,8 @@ void CFPrivateChatInviteListDlg::Fill()
     const auto offer = [&](std::u16string_view name)
     {
         const bool isHere = std::ranges::any_of(members, [&](const auto& one) { return one.name == name; });
-        if (name.empty() || isHere || isListed(name))
+        const bool isSelf = FindOwnPerson() && name == FindOwnPerson()->GetName(); // between two he is no member
+        if (name.empty() || isHere || isSelf || isListed(name))
             return;
         CDUIListBoxItem row;
         row.SetColumnText(0, name);

@@ -103,7 +103,7 @@ void CFPrivateChatPopUpMenuDlg::Choose(int32_t entry)
             return;
         case kGuild: return InviteToGuild(*member);
         case kReject: return CFPrivateChatRejectDlg::RequestChange(name.c_str(), false, member->who.NumberThere());
-        default: pclClient->GetHousingManager().RunHousingMenuAction(member->who.NumberThere(), 0, 0, 0);
+        default: pclClient->GetHousingManager().VisitAcquaintance(member->who.NumberThere());
     }
 }
 

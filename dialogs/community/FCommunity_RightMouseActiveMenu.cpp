@@ -75,10 +75,7 @@ bool FCommunity_RightMouseActiveMenu::Run(Entry entry)
                 lesson->Open({}, who);
             return true;
         case kParty: InviteToParty({}, NumberHere(who)); return true;
-        case kHouse:
-            if (const PersonId host = NumberHere(who))
-                pclClient->GetHousingManager().RunHousingMenuAction(host, 0, 0, 0);
-            return true;
+        case kHouse: pclClient->GetHousingManager().VisitAcquaintance(NumberHere(who)); return true;
         case kLetter:
             if (auto* const post = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
                 post->OpenForName(name.c_str(), who.GetServer());

@@ -24,10 +24,7 @@ void ActOnFriend(CDialogInterface& window, FriendAction action, const TeamFriend
             if (auto* const post = pclClient->GetOrOpenDialog<CFPostOfficeBaseDlg>())
                 post->OpenForName(who.name.c_str(), kHomeNotTold);
             break;
-        case FriendAction::Home:
-            if (!pclClient->GetHousingManager().IsOwnedByPlayer())
-                pclClient->GetHousingManager().RunHousingMenuAction(who.personId, 0, 0, 0);
-            break;
+        case FriendAction::Home: pclClient->GetHousingManager().VisitAcquaintance(who.personId); break;
     }
 }
 

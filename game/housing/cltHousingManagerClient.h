@@ -38,6 +38,7 @@ public:
     void RequestHouseName(int32_t house, PersonId person);
     // As the menus offer it: says why it cannot be, and asks a guest for a word first.
     void RunHousingMenuAction(PersonId person, int32_t house, int32_t value, int32_t mode);
+    void VisitAcquaintance(PersonId host); // as lists of people offer it; who is at home stays there
     void RequestCloseHouse(int32_t house);
     void LeaveAsGuest(); // at once
     void EnterHouse(const HouseInfo& info);
