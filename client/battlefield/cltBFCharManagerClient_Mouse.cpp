@@ -216,6 +216,14 @@ void cltBFCharManagerClient::ClickFighter(cltBFCharClient& actor, cltBFCharClien
     aim.PulseModel();
 }
 
+// A large one stands on cells that he can also be sent to; his middle one only means him.
+bool cltBFCharManagerClient::MeansShift(const cltBFCharClient& actor) const
+{
+    const Point offset = actor.GetCentreOffset(), to{ mouseCell.x - offset.x, mouseCell.y - offset.y };
+    int32_t reason = 0;
+    return mode == Mode::None && hovered == actor.GetCharId() && to != actor.GetCell() && actor.CanMove(to, reason);
+}
+
 void cltBFCharManagerClient::ClickGround(const cltBFCharClient& actor)
 {
     const Point offset = actor.GetCentreOffset(), to{ mouseCell.x - offset.x, mouseCell.y - offset.y };
@@ -273,7 +281,7 @@ void cltBFCharManagerClient::OnLeftClick()
             return;
         default: break;
     }
-    if (aim)
+    if (aim && !MeansShift(*actor))
         ClickFighter(*actor, *aim);
     else if (hoveredObject.IsNone()) // an object's own behaviour takes the click
         ClickGround(*actor);

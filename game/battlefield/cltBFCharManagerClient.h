@@ -138,6 +138,7 @@ private:
     void OnRightClick();
     void ClickFighter(cltBFCharClient& actor, cltBFCharClient& aim);
     void ClickGround(const cltBFCharClient& actor);
+    bool MeansShift(const cltBFCharClient& actor) const;
     void BoardShip(const cltBFCharClient& actor, const cltBFCharClient& shipUnit);
     void UseMagic(const cltBFCharClient& caster, int32_t magic, Point cell);
     void FadeForMagic(); // those whom the magic cannot be meant for

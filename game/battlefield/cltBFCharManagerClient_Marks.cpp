@@ -26,12 +26,13 @@ static std::vector<Point> FootprintAt(const cltBFCharCommon& character, Point co
 std::vector<Point> cltBFCharManagerClient::MoveRangeCells(const cltBFCharClient& character) const
 {
     std::vector<Point> cells;
+    const Point offset = character.GetCentreOffset(); // a click sends his middle there
     ForEachCellAround(character.GetCell(), character.GetSize(), character.GetMoveRange(),
         [&](int32_t x, int32_t y)
         {
             int32_t reason = 0;
             if (GetCellMap()->IsInMap(x, y) && character.CanMove({ x, y }, reason))
-                cells.push_back({ x, y });
+                cells.push_back({ x + offset.x, y + offset.y });
         });
     return cells;
 }
@@ -199,7 +200,7 @@ void cltBFCharManagerClient::UpdateHoverPreview()
     for (const int32_t layer : { Grid::kOwnFootprint, Grid::kGoalFootprint, Grid::kEnemyFootprint })
         grid.ShowLayer(false, layer);
     int32_t reason = 0;
-    if (const cltBFCharClient* const other = GetFighter(hovered))
+    if (const cltBFCharClient* const other = GetFighter(hovered); other && !(selected && MeansShift(*selected)))
         grid.FillAndShowLayer(
             FootprintAt(*other, other->GetCell()), other->IsMyTeam() ? Grid::kOwnFootprint : Grid::kEnemyFootprint);
     else if (!GetCellMap()->IsInMap(mouseCell.x, mouseCell.y) || mode != Mode::None)
