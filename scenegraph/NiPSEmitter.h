@@ -5,6 +5,7 @@
 #include "scenegraph/NiColor.h"
 
 class NiPSParticleSystem;
+struct NiPSSpace;
 
 class NiPSEmitter : public NiObject
 {
@@ -20,19 +21,18 @@ public:
     float angle = 0, angleVariation = 0, spin = 0, spinVariation = 0;
     NiPoint3 spinAxis = { 1, 0, 0 };
     bool randomSpinSign = false, randomAxis = false;
-    NiAVObject* object = nullptr; // particles leave from here
+    NiAVObject* object = nullptr; // particles leave from here; null: from the system itself
 
     float birthRate = 0; // particles a second; a controller may drive it
     bool active = true;
 
-    // Births for a span of time; `toSystem` leads from the world to the particles' space.
-    void Emit(NiPSParticleSystem& system, const NiTransform& toSystem, float seconds);
+    void Emit(NiPSParticleSystem& system, const NiPSSpace& space, float seconds); // births for a span of time
     void Reset() { owed = 0; }
 
     void Stream(NiArchive&) override;
 
 protected:
-    virtual NiPoint3 ChoosePlace() const = 0; // in the emitter object's space
+    virtual NiPoint3 ChoosePlace(const NiAVObject*& from) const = 0; // in that one's space; another may be chosen
     void RedirectLinks(NiLinkMap& links) override { links(object); }
 
 private:
@@ -48,7 +48,7 @@ public:
     void Stream(NiArchive&) override;
 
 protected:
-    NiPoint3 ChoosePlace() const override;
+    NiPoint3 ChoosePlace(const NiAVObject*& from) const override;
 };
 
 class NiPSSphereEmitter : public NiPSEmitter
@@ -60,7 +60,7 @@ public:
     void Stream(NiArchive&) override;
 
 protected:
-    NiPoint3 ChoosePlace() const override;
+    NiPoint3 ChoosePlace(const NiAVObject*& from) const override;
 };
 
 class NiPSCylinderEmitter : public NiPSEmitter
@@ -72,7 +72,7 @@ public:
     void Stream(NiArchive&) override;
 
 protected:
-    NiPoint3 ChoosePlace() const override;
+    NiPoint3 ChoosePlace(const NiAVObject*& from) const override;
 };
 
 class NiPSTorusEmitter : public NiPSEmitter
@@ -84,7 +84,7 @@ public:
     void Stream(NiArchive&) override;
 
 protected:
-    NiPoint3 ChoosePlace() const override;
+    NiPoint3 ChoosePlace(const NiAVObject*& from) const override;
 };
 
 // From the surface of meshes.
@@ -99,6 +99,6 @@ public:
     void Stream(NiArchive&) override;
 
 protected:
-    NiPoint3 ChoosePlace() const override;
+    NiPoint3 ChoosePlace(const NiAVObject*& from) const override;
     void RedirectLinks(NiLinkMap& links) override;
 };

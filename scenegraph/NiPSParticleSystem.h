@@ -9,6 +9,15 @@ class NiPSSimulator;
 class NiPSSimulatorStep;
 class NiPSSpawner;
 
+// The space in which particles are reckoned: the world's, or the system's own.
+struct NiPSSpace
+{
+    NiTransform fromWorld;
+    NiTransform own; // where the system stands in it; lengths in files are in this scale
+
+    NiTransform PlaceOf(const NiAVObject* object) const { return object ? fromWorld * object->GetWorld() : own; }
+};
+
 // Particles that are born at emitters, move, change and die. A mesh that builds its own quads; walks through a scene
 // tell it apart by its kind. Its material property's alpha fades it as a whole.
 class NiPSParticleSystem : public NiMesh
@@ -36,7 +45,8 @@ public:
     void Reset();                                // all die, and the next update begins afresh
     void SetEmitting(bool on) { emitting = on; } // off: those that live go on, and nobody follows them
     void SetMaxParticles(uint32_t value);
-    bool AddParticle(const Particle& particle); // false when there is no room
+    void SetWorldSpace(bool on) { worldSpace = on; } // particles stay behind when the system moves
+    bool AddParticle(const Particle& particle);      // false when there is no room
 
     void AddStep(NiPSSimulatorStep* step); // they run in this order
     void AddEmitter(NiPSEmitter* emitter);

@@ -12,7 +12,7 @@ class NiPSSimulatorStep : public NiObject
 
 public:
     using Particle = NiPSParticleSystem::Particle;
-    virtual void Apply(std::span<Particle> particles, float seconds, const NiTransform& toSystem) = 0;
+    virtual void Apply(std::span<Particle> particles, float seconds, const NiPSSpace& space) = 0;
 };
 
 // Colour and size over a particle's life.
@@ -30,7 +30,7 @@ public:
     float growTime = 0, shrinkTime = 0; // seconds after the birth, before the death
     uint16_t growGeneration = 0, shrinkGeneration = 0;
 
-    void Apply(std::span<Particle> particles, float seconds, const NiTransform& toSystem) override;
+    void Apply(std::span<Particle> particles, float seconds, const NiPSSpace& space) override;
     void Stream(NiArchive&) override;
 };
 
@@ -57,8 +57,7 @@ public:
     bool active = true;
     NiAVObject* object = nullptr; // from where, or in whose axes, the force acts
 
-    virtual void Apply(
-        std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiTransform& toSystem) = 0;
+    virtual void Apply(std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiPSSpace& space) = 0;
     void Stream(NiArchive&) override;
 
 protected:
@@ -75,7 +74,7 @@ public:
     uint32_t kind = 0; // 0 along the axis, 1 towards the object
     float turbulence = 0, turbulenceScale = 1;
 
-    void Apply(std::span<NiPSParticleSystem::Particle>, float seconds, const NiTransform& toSystem) override;
+    void Apply(std::span<NiPSParticleSystem::Particle>, float seconds, const NiPSSpace& space) override;
     void Stream(NiArchive&) override;
 };
 
@@ -87,7 +86,7 @@ public:
     NiPoint3 axis = { 1, 0, 0 };
     float percentage = 0, range = 0, falloff = 0;
 
-    void Apply(std::span<NiPSParticleSystem::Particle>, float seconds, const NiTransform& toSystem) override;
+    void Apply(std::span<NiPSParticleSystem::Particle>, float seconds, const NiPSSpace& space) override;
     void Stream(NiArchive&) override;
 };
 
@@ -114,7 +113,7 @@ public:
     Symmetry symmetry = Symmetry::Sphere;
     Decay decay = Decay::None;
 
-    void Apply(std::span<NiPSParticleSystem::Particle>, float seconds, const NiTransform& toSystem) override;
+    void Apply(std::span<NiPSParticleSystem::Particle>, float seconds, const NiPSSpace& space) override;
     void Stream(NiArchive&) override;
 };
 
@@ -125,7 +124,7 @@ class NiPSSimulatorForcesStep : public NiPSSimulatorStep
 public:
     std::vector<NiPointer<NiPSForce>> forces;
 
-    void Apply(std::span<Particle> particles, float seconds, const NiTransform& toSystem) override;
+    void Apply(std::span<Particle> particles, float seconds, const NiPSSpace& space) override;
     void Stream(NiArchive&) override;
 
 protected:
@@ -138,5 +137,5 @@ class NiPSSimulatorFinalStep : public NiPSSimulatorStep
     NI_OBJECT(NiPSSimulatorFinalStep, NiPSSimulatorStep);
 
 public:
-    void Apply(std::span<Particle> particles, float seconds, const NiTransform& toSystem) override;
+    void Apply(std::span<Particle> particles, float seconds, const NiPSSpace& space) override;
 };

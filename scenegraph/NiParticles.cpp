@@ -100,7 +100,9 @@ void NiPSParticleSystem::Simulate(float time)
     const float seconds = lastTime == NiTimeController::kUnsetTime ? 0 : std::clamp(time - lastTime, 0.0f, 1.0f);
     lastTime = time;
 
-    const NiTransform toSystem = worldSpace ? NiTransform() : GetWorld().Inverse();
+    NiPSSpace space;
+    (worldSpace ? space.own : space.fromWorld) = worldSpace ? GetWorld() : GetWorld().Inverse();
+    space.own.scale = std::max(std::abs(space.own.scale), 1e-6f); // it may grow out of nothing
     for (Particle& particle : particles)
         particle.age += seconds;
     std::vector<Particle> born;
@@ -112,9 +114,9 @@ void NiPSParticleSystem::Simulate(float time)
         AddParticle(particle);
     for (const auto& emitter : emitters)
         if (emitting && emitter->active)
-            emitter->Emit(*this, toSystem, seconds);
+            emitter->Emit(*this, space, seconds);
     for (const auto& step : steps)
-        step->Apply(particles, seconds, toSystem);
+        step->Apply(particles, seconds, space);
 }
 
 void NiPSParticleSystem::UpdateNodeBound()
@@ -252,7 +254,7 @@ static NiPoint3 RandomDirection()
     return { flat * std::cos(round), flat * std::sin(round), z };
 }
 
-void NiPSEmitter::Emit(NiPSParticleSystem& system, const NiTransform& toSystem, float seconds)
+void NiPSEmitter::Emit(NiPSParticleSystem& system, const NiPSSpace& space, float seconds)
 {
     if (birthRate > 0) // a file may say anything
         owed += std::min(birthRate, float(kMaxParticles)) * seconds;
@@ -260,14 +262,16 @@ void NiPSEmitter::Emit(NiPSParticleSystem& system, const NiTransform& toSystem, 
     owed -= float(births);
     if (!births)
         return;
-    const NiTransform place = object ? toSystem * object->GetWorld() : toSystem;
     for (int i = 0; i < births; i++)
     {
+        const NiAVObject* from = object;
+        const NiPoint3 start = ChoosePlace(from);
+        const NiTransform place = space.PlaceOf(from);
         const float down = Vary(declination, declinationVariation), round = Vary(planarAngle, planarAngleVariation);
         const NiPoint3 direction = { std::sin(down) * std::cos(round), std::sin(down) * std::sin(round),
             std::cos(down) };
         NiPSParticleSystem::Particle particle;
-        particle.place = place * ChoosePlace();
+        particle.place = place * start;
         particle.velocity = place.rotation * direction * (Vary(speed, speedVariation) * place.scale);
         particle.color = color;
         particle.size = std::max(Vary(size, sizeVariation), 0.0f) * place.scale;
@@ -330,39 +334,37 @@ void NiPSEmitter::Stream(NiArchive& io)
     io(randomSpinSign)(randomAxis);
 }
 
-NiPoint3 NiPSBoxEmitter::ChoosePlace() const
+NiPoint3 NiPSBoxEmitter::ChoosePlace(const NiAVObject*&) const
 {
     return { RandomBetween(-width, width) / 2, RandomBetween(-height, height) / 2, RandomBetween(-depth, depth) / 2 };
 }
 
-NiPoint3 NiPSSphereEmitter::ChoosePlace() const
+NiPoint3 NiPSSphereEmitter::ChoosePlace(const NiAVObject*&) const
 {
     return RandomDirection() * (radius * std::cbrt(RandomBetween(0, 1)));
 }
 
-NiPoint3 NiPSCylinderEmitter::ChoosePlace() const
+NiPoint3 NiPSCylinderEmitter::ChoosePlace(const NiAVObject*&) const
 {
     const float round = RandomBetween(0, 2 * std::numbers::pi_v<float>), out = radius * std::sqrt(RandomBetween(0, 1));
     return { out * std::cos(round), out * std::sin(round), RandomBetween(-height, height) / 2 };
 }
 
-NiPoint3 NiPSTorusEmitter::ChoosePlace() const
+NiPoint3 NiPSTorusEmitter::ChoosePlace(const NiAVObject*&) const
 {
     const float round = RandomBetween(0, 2 * std::numbers::pi_v<float>);
     const NiPoint3 ring = { std::cos(round), std::sin(round), 0 };
     return ring * radius + RandomDirection() * (section * std::cbrt(RandomBetween(0, 1)));
 }
 
-NiPoint3 NiPSMeshEmitter::ChoosePlace() const
+NiPoint3 NiPSMeshEmitter::ChoosePlace(const NiAVObject*& from) const
 {
     const NiMesh* mesh = meshes.empty() ? nullptr : NiCast<NiMesh>(meshes[size_t(RandomBelow(int32_t(meshes.size())))]);
-    if (!mesh)
-        return {};
-    const auto places = mesh->Read<NiPoint3>(NiSemantic::Position);
+    const auto places = mesh ? mesh->Read<NiPoint3>(NiSemantic::Position) : NiStrided<const NiPoint3>();
     if (places.empty())
         return {};
-    const NiPoint3 place = mesh->GetWorld() * places[size_t(RandomBelow(int32_t(places.size())))];
-    return object ? object->GetWorld().Inverse() * place : place;
+    from = mesh;
+    return places[size_t(RandomBelow(int32_t(places.size())))];
 }
 
 void NiPSMeshEmitter::RedirectLinks(NiLinkMap& links)
@@ -417,7 +419,7 @@ void NiPSSimulator::CloneParts(NiCloningProcess& cloning)
         step = cloning.Clone(step);
 }
 
-void NiPSSimulatorGeneralStep::Apply(std::span<Particle> particles, float, const NiTransform&)
+void NiPSSimulatorGeneralStep::Apply(std::span<Particle> particles, float, const NiPSSpace&)
 {
     for (Particle& particle : particles)
     {
@@ -458,18 +460,17 @@ void NiPSSimulatorGeneralStep::Stream(NiArchive& io)
 
 void NiPSForce::Stream(NiArchive& io) { io(name)(type)(active); }
 
-void NiPSGravityForce::Apply(
-    std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiTransform& toSystem)
+void NiPSGravityForce::Apply(std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiPSSpace& space)
 {
-    const NiTransform place = object ? toSystem * object->GetWorld() : toSystem;
+    const NiTransform place = space.PlaceOf(object);
     const NiPoint3 direction = place.rotation * axis.Unit();
     for (auto& particle : particles)
     {
         const NiPoint3 way = place.translation - particle.place;
-        const float fading = decay > 0 ? std::exp(-decay * way.Length()) : 1;
-        particle.velocity += (kind == 1 ? way.Unit() : direction) * (strength * fading * seconds);
+        const float fading = decay > 0 ? std::exp(-decay * way.Length() / space.own.scale) : 1;
+        particle.velocity += (kind == 1 ? way.Unit() : direction) * (strength * fading * space.own.scale * seconds);
         if (turbulence > 0)
-            particle.velocity += RandomDirection() * (turbulence * turbulenceScale * seconds);
+            particle.velocity += RandomDirection() * (turbulence * turbulenceScale * space.own.scale * seconds);
     }
 }
 
@@ -479,13 +480,13 @@ void NiPSGravityForce::Stream(NiArchive& io)
     io(axis)(decay)(strength)(kind)(turbulence)(turbulenceScale).Link(object);
 }
 
-void NiPSDragForce::Apply(std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiTransform& toSystem)
+void NiPSDragForce::Apply(std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiPSSpace& space)
 {
-    const NiTransform place = object ? toSystem * object->GetWorld() : toSystem;
+    const NiTransform place = space.PlaceOf(object);
     const NiPoint3 direction = place.rotation * axis.Unit();
     for (auto& particle : particles)
     {
-        const float distance = (place.translation - particle.place).Length();
+        const float distance = (place.translation - particle.place).Length() / space.own.scale;
         const float reach = distance <= range ? 1
                             : falloff > range ? std::max(1 - (distance - range) / (falloff - range), 0.0f)
                                               : 0;
@@ -500,9 +501,9 @@ void NiPSDragForce::Stream(NiArchive& io)
     io(axis)(percentage)(range)(falloff).Link(object);
 }
 
-void NiPSBombForce::Apply(std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiTransform& toSystem)
+void NiPSBombForce::Apply(std::span<NiPSParticleSystem::Particle> particles, float seconds, const NiPSSpace& space)
 {
-    const NiTransform place = object ? toSystem * object->GetWorld() : toSystem;
+    const NiTransform place = space.PlaceOf(object);
     const NiPoint3 direction = place.rotation * axis.Unit();
     for (auto& particle : particles)
     {
@@ -510,11 +511,11 @@ void NiPSBombForce::Apply(std::span<NiPSParticleSystem::Particle> particles, flo
         const NiPoint3 along = direction * way.Dot(direction);
         if (symmetry != Symmetry::Sphere)
             way = symmetry == Symmetry::Plane ? along : way - along;
-        const float share = range > 0 ? way.Length() / range : 0;
+        const float share = range > 0 ? way.Length() / (range * space.own.scale) : 0;
         const float rest = decay == Decay::Linear        ? std::max(1 - share, 0.0f)
                            : decay == Decay::Exponential ? std::exp(-share)
                                                          : 1;
-        particle.velocity += way.Unit() * (strength * rest * seconds);
+        particle.velocity += way.Unit() * (strength * rest * space.own.scale * seconds);
     }
 }
 
@@ -525,11 +526,11 @@ void NiPSBombForce::Stream(NiArchive& io)
     io.Enum<uint32_t>(decay, Decay::Exponential).Enum<uint32_t>(symmetry, Symmetry::Plane).Link(object);
 }
 
-void NiPSSimulatorForcesStep::Apply(std::span<Particle> particles, float seconds, const NiTransform& toSystem)
+void NiPSSimulatorForcesStep::Apply(std::span<Particle> particles, float seconds, const NiPSSpace& space)
 {
     for (const auto& force : forces)
         if (force && force->active)
-            force->Apply(particles, seconds, toSystem);
+            force->Apply(particles, seconds, space);
 }
 
 void NiPSSimulatorForcesStep::Stream(NiArchive& io) { io.RefList(forces); }
@@ -540,7 +541,7 @@ void NiPSSimulatorForcesStep::CloneParts(NiCloningProcess& cloning)
         force = cloning.Clone(force);
 }
 
-void NiPSSimulatorFinalStep::Apply(std::span<Particle> particles, float seconds, const NiTransform&)
+void NiPSSimulatorFinalStep::Apply(std::span<Particle> particles, float seconds, const NiPSSpace&)
 {
     for (Particle& particle : particles)
     {

@@ -1,3 +1,4 @@
+#include "core/Format.h"
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiNode.h"
@@ -136,5 +137,47 @@ TEST_F(ParticlesTest, RocketsBurstOnce)
     {
         Pass(1);
         EXPECT_EQ(rocket->GetLiveCount(), living) << time;
+    }
+}
+
+// Models are made forty times as large as they stand in the world.
+TEST_F(ParticlesTest, SparksFlyAsTheirMakerSawThemWhateverTheModelsSize)
+{
+    const struct
+    {
+        bool worldSpace;
+        bool fromMesh;
+    } cases[] = { { false, false }, { true, false }, { false, true }, { true, true } };
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(Format("%d %d", c.worldSpace, c.fromMesh));
+        const NiPointer<NiNode> place = new NiNode;
+        place->SetScale(0.025f);
+        const NiPointer<NiMesh> body = MakeBox({ 0, 0, 0 });
+        place->AttachChild(body);
+        const NiPointer<NiPSMeshEmitter> onMesh = new NiPSMeshEmitter;
+        onMesh->meshes = { body };
+        const NiPointer<NiPSEmitter> emitter = c.fromMesh ? NiPointer<NiPSEmitter>(onMesh) : new NiPSBoxEmitter;
+        emitter->size = 4;
+        emitter->life = 1000;
+        emitter->birthRate = 1;
+        const NiPointer<NiPSGravityForce> pull = new NiPSGravityForce;
+        pull->axis = { 1, 0, 0 };
+        pull->strength = 40;
+        const NiPointer<NiPSSimulatorForcesStep> forces = new NiPSSimulatorForcesStep;
+        forces->forces = { pull };
+        const NiPointer<NiPSParticleSystem> sparks = new NiPSParticleSystem;
+        sparks->SetMaxParticles(1);
+        sparks->SetWorldSpace(c.worldSpace);
+        sparks->AddEmitter(emitter);
+        sparks->AddStep(forces);
+        sparks->AddStep(new NiPSSimulatorFinalStep);
+        place->AttachChild(sparks);
+        for (const float time : { 1, 2, 3, 4 })
+            place->Update(time);
+        ASSERT_EQ(sparks->GetLiveCount(), 1u);
+        const NiBound& bound = sparks->GetWorldBound();
+        EXPECT_NEAR(bound.center.x, 6, 1e-3f) << "one faster in each of three seconds";
+        EXPECT_NEAR(bound.radius, 0.1f * std::numbers::sqrt2_v<float>, 1e-3f);
     }
 }
