@@ -19,12 +19,7 @@ void SetControllerActive(NiTimeController* controller, bool on)
 
 void StartControllers(NiAVObject* root, float time)
 {
-    NiForEachController(root,
-        [=](NiTimeController& controller)
-        {
-            controller.SetFromStart(true);
-            controller.Start(time);
-        });
+    NiForEachController(root, [=](NiTimeController& controller) { controller.Start(time); });
 }
 
 void StopControllers(NiAVObject* root)

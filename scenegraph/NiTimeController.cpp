@@ -19,9 +19,15 @@ bool NiTimeController::IsTargetKind(const NiObject& object) const { return NiCas
 
 void NiTimeController::Start(float time)
 {
-    active = true;
+    active = fromStart = true; // whatever its maker counted from: most exporters say "the program's start"
     startTime = time;
     lastTime = kUnsetTime;
+}
+
+float NiTimeController::GetPlace(float time) const
+{
+    const float since = !fromStart ? 0 : startTime == kUnsetTime ? time : startTime;
+    return (time - since) * frequency + phase;
 }
 
 bool NiTimeController::SkipUpdate(float time)
@@ -34,11 +40,11 @@ bool NiTimeController::SkipUpdate(float time)
         return true;
     lastTime = time;
 
-    if (fromStart && startTime == kUnsetTime)
+    if (fromStart && startTime == kUnsetTime && time != 0) // at 0 nothing moves yet
         startTime = time;
     if (!computeScaledTime)
         return false;
-    const float place = (fromStart ? time - startTime : time) * frequency + phase;
+    const float place = GetPlace(time);
     const float length = endKeyTime - beginKeyTime;
     if (!(length > 0) || !std::isfinite(place))
     {

@@ -31,7 +31,7 @@ public:
     virtual bool IsTargetKind(const NiObject& object) const;
     NiTimeController* GetNext() const { return next; }
 
-    void Start(float time = kUnsetTime); // unset: at the first update
+    void Start(float time = kUnsetTime); // its keys count from then on; unset: from the first update
     void Stop() { active = false; }
     bool IsActive() const { return active; }
     void SetActive(bool on) { active = on; }
@@ -47,7 +47,6 @@ public:
     void SetEndKeyTime(float value) { endKeyTime = value; }
     Cycle GetCycle() const { return cycle; }
     void SetCycle(Cycle value) { cycle = value; }
-    void SetFromStart(bool on) { fromStart = on; } // the keys count from Start, else from time 0
 
     void Stream(NiArchive&) override;
 
@@ -59,6 +58,7 @@ protected:
     // True when nothing is to be done for this time; else GetScaledTime is the place on the key time line.
     bool SkipUpdate(float time);
     float GetScaledTime() const { return scaledTime; }
+    float GetPlace(float time) const;              // before the cycle folds it into the key time line
     float GetLastTime() const { return lastTime; } // of the update before
 
 private:
@@ -70,6 +70,6 @@ private:
     float startTime = kUnsetTime, lastTime = kUnsetTime, scaledTime = 0;
     int32_t resting = 0;
     Cycle cycle = Cycle::Loop;
-    bool fromStart = false, active = true, backwards = false, managed = false, computeScaledTime = true,
-         alwaysUpdate = false;
+    bool fromStart = false; // the keys count from the start, else from time 0
+    bool active = true, backwards = false, managed = false, computeScaledTime = true, alwaysUpdate = false;
 };

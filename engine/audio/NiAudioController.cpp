@@ -34,13 +34,12 @@ bool SoundMoment::IsPassed(float moment, float now, bool returns, bool wasBackwa
 }
 
 // Whether a movement to and fro is on its way back.
-static bool IsBackward(const NiTimeController& controller, float time)
+static bool IsBackward(const NiTimeController& controller, float place)
 {
     const float span = controller.GetEndKeyTime() - controller.GetBeginKeyTime();
-    if (controller.GetCycle() != NiTimeController::Cycle::Reverse || !(span > 0) || !std::isfinite(time))
+    if (controller.GetCycle() != NiTimeController::Cycle::Reverse || !(span > 0) || !std::isfinite(place))
         return false;
-    const float place = time * controller.GetFrequency() + controller.GetPhase() - controller.GetBeginKeyTime();
-    return std::fmod(std::abs(place), 2 * span) > span;
+    return std::fmod(std::abs(place - controller.GetBeginKeyTime()), 2 * span) > span;
 }
 
 // --- Hub -------------------------------------------------------------------------------------------------------------
@@ -51,11 +50,11 @@ bool NiAudioLocalHub::IsTargetKind(const NiObject& object) const { return NiCast
 
 void NiAudioLocalHub::Update(float time)
 {
-    const bool wasBackward = IsBackward(*this, GetLastTime());
+    const bool wasBackward = IsBackward(*this, GetPlace(GetLastTime()));
     if (SkipUpdate(time))
         return;
-    const bool passed =
-        begin.IsPassed(0, GetScaledTime(), GetCycle() == Cycle::Reverse, wasBackward, IsBackward(*this, time));
+    const bool passed = begin.IsPassed(
+        0, GetScaledTime(), GetCycle() == Cycle::Reverse, wasBackward, IsBackward(*this, GetPlace(time)));
     if (!passed || !GetSceneSoundSettings().enabled)
         return;
     const std::lock_guard guard(controllerLock);
@@ -79,12 +78,12 @@ bool NiAudioController::IsTargetKind(const NiObject& object) const { return NiCa
 
 void NiAudioController::Update(float time)
 {
-    const bool wasBackward = IsBackward(*this, GetLastTime());
+    const bool wasBackward = IsBackward(*this, GetPlace(GetLastTime()));
     if (SkipUpdate(time))
         return;
     const std::lock_guard guard(controllerLock);
     const bool passed = moment.IsPassed(
-        triggerTime, GetScaledTime(), GetCycle() == Cycle::Reverse, wasBackward, IsBackward(*this, time));
+        triggerTime, GetScaledTime(), GetCycle() == Cycle::Reverse, wasBackward, IsBackward(*this, GetPlace(time)));
     Play(passed && GetSceneSoundSettings().enabled && (!hub || hub->HasFired()));
 }
 

@@ -302,7 +302,6 @@ TEST(NiForEachController, WhatHasFadedAwayComesBackWithItsModel)
     fade->SetBeginKeyTime(0);
     fade->SetEndKeyTime(2);
     fade->SetCycle(NiTimeController::Cycle::Clamp);
-    fade->SetFromStart(true);
     const NiPointer<NiMaterialProperty> look = new NiMaterialProperty;
     fade->SetTarget(look);
     const NiPointer<NiMesh> box = MakeBox({ 1, 1, 1 });
@@ -314,6 +313,9 @@ TEST(NiForEachController, WhatHasFadedAwayComesBackWithItsModel)
     model->Update(20);
     EXPECT_FLOAT_EQ(look->GetAlpha(), 0);
     NiForEachController(model, [](NiTimeController& controller) { controller.Start(); });
+    model->Update(0.0f); // it is only put into its place
     model->Update(30);
     EXPECT_FLOAT_EQ(look->GetAlpha(), 1);
+    model->Update(31);
+    EXPECT_FLOAT_EQ(look->GetAlpha(), 0.5f);
 }
