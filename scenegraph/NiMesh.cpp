@@ -418,6 +418,17 @@ void NiMesh::OnLoaded()
                 if (component.name == kSemanticNames[i])
                     component.semantic = NiSemantic(i);
     }
+    // Where bones are to move the vertices in memory, the plain ones are only room for what comes of it.
+    const std::pair<NiSemantic, NiSemantic> built[] = { { NiSemantic::PositionBP, NiSemantic::Position },
+        { NiSemantic::NormalBP, NiSemantic::Normal }, { NiSemantic::BinormalBP, NiSemantic::Binormal },
+        { NiSemantic::TangentBP, NiSemantic::Tangent } };
+    for (const auto& [from, to] : built)
+        if (Has(from))
+            for (StreamRef& ref : streams)
+                for (Component& component : ref.components)
+                    component.semantic = component.semantic == from ? to
+                                         : component.semantic == to ? NiSemantic::Other
+                                                                    : component.semantic;
     if (!AreIndicesGood())
     {
         LogWarning("mesh \"%s\" has indices beyond its vertices and is not drawn", GetName().View());

@@ -58,13 +58,16 @@ void NiPick::Visit(NiAVObject& object, const NiPoint3& origin, const NiPoint3& d
                 Visit(*child, origin, direction, unit);
         return;
     }
+    const NiMesh* mesh = NiCast<NiMesh>(&object);
+    if (mesh && mesh->NeedsSimulation())
+        return; // one reaches through smoke
     if (boundsOnly)
     {
         const NiBound& bound = object.GetWorldBound();
         const float distance = std::max((bound.center - origin).Dot(unit), 0.0f) / direction.Length();
         AddRecord({ &object, origin + direction * distance, -unit, distance });
     }
-    else if (policy)
+    else if (policy && !(mesh && mesh->GetSkin())) // only this one knows where bones carry the vertices
         policy->FindIntersections(origin, direction, *this, object);
     else
         TestTriangles(object, origin, direction);
@@ -73,7 +76,7 @@ void NiPick::Visit(NiAVObject& object, const NiPoint3& origin, const NiPoint3& d
 bool NiPick::TestTriangles(NiAVObject& object, const NiPoint3& origin, const NiPoint3& direction)
 {
     const NiMesh* mesh = NiCast<NiMesh>(&object);
-    if (!mesh || mesh->NeedsSimulation()) // one reaches through smoke
+    if (!mesh)
         return false;
 
     // A rigid mesh is tested in its own space, which spares moving all its vertices.

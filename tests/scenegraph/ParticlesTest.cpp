@@ -1,4 +1,5 @@
 #include "core/Format.h"
+#include "engine/scene/NClonedVertexPickPolicy.h"
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiCullingProcess.h"
 #include "scenegraph/NiNode.h"
@@ -65,11 +66,17 @@ TEST_F(ParticlesTest, OneCanPointAtWhatIsBehindSmoke)
     culling.Cull(*camera, *model);
     ASSERT_EQ(visible.GetCount(), 2u);
 
-    NiPick pick;
-    pick.SetTarget(model);
-    ASSERT_TRUE(pick.PickObjects({ -100, 0.1f, 10.2f }, { 1, 0, 0 }));
-    for (const auto& hit : pick.GetResults())
-        EXPECT_EQ(hit.object, house.Get());
+    const NiPointer<NiPick::PickObjectPolicy> ofTheMouse = new NClonedVertexPickPolicy;
+    for (const bool isMouse : { false, true })
+    {
+        SCOPED_TRACE(isMouse);
+        NiPick pick;
+        pick.SetPolicy(isMouse ? ofTheMouse.Get() : nullptr);
+        pick.SetTarget(model);
+        ASSERT_TRUE(pick.PickObjects({ -100, 0.1f, 10.2f }, { 1, 0, 0 }));
+        for (const auto& hit : pick.GetResults())
+            EXPECT_EQ(hit.object, house.Get());
+    }
 }
 
 TEST_F(ParticlesTest, StonesFlyAsModels)

@@ -1,3 +1,4 @@
+#include "engine/scene/NClonedVertexPickPolicy.h"
 #include "scenegraph/NiActorDescription.h"
 #include "scenegraph/NiAlphaProperty.h"
 #include "scenegraph/NiBillboardNode.h"
@@ -123,6 +124,33 @@ TEST(NiStream, KeepsASkinnedModelAlive)
         for (size_t i = 0; i < places[0].size(); i++)
             EXPECT_LT((places[0][i] - places[1][i]).Length(), 1e-4f);
     }
+}
+
+// A file may leave room for what the bones make of the vertices, beside the pose in which they were built.
+TEST(NiStream, SkinsThatAreMovedInMemoryStandAsTheirBonesDo)
+{
+    const NiPointer<NiNode> root = MakeModel();
+    auto* mesh = NiCast<NiMesh>(root->GetObjectByName("Skin"));
+    std::vector<NiPoint3> wanted, places;
+    root->Update(0.0f);
+    mesh->GetWorldPositions(wanted);
+    const NiPointer<NiDataStream> room = new NiDataStream({ NiDataFormat::Float3 }, mesh->GetVertexCount());
+    const NiDataStream::Region half = { 0, mesh->GetVertexCount() / 2 };
+    room->SetRegions({ half, { half.count, half.count } });
+    mesh->AddStream(room, { { NiSemantic::Position, 0, {} } });
+    NiStream stream;
+    stream.InsertObject(root);
+    ASSERT_TRUE(stream.Load(std::string_view(stream.Save()))) << stream.GetErrorText();
+    auto* loaded = stream.GetFirst<NiNode>();
+    loaded->Update(0.0f);
+    const auto* skinned = NiCast<NiMesh>(loaded->GetObjectByName("Skin"));
+    skinned->GetWorldPositions(places);
+    EXPECT_EQ(places, wanted);
+
+    NiPick pick;
+    pick.SetPolicy(new NClonedVertexPickPolicy);
+    pick.SetTarget(loaded);
+    EXPECT_TRUE(pick.PickObjects({ -10, 0.1f, 2.2f }, { 1, 0, 0 })) << "the mouse finds it, too";
 }
 
 // Exporters save room: halves for places, bytes for weights, shorts for bones, and no bounds.
