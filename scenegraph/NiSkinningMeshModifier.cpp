@@ -4,6 +4,8 @@
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiStream.h"
 
+#include <algorithm>
+
 NI_STREAMABLE(NiSkinningMeshModifier);
 
 void NiMeshModifier::Stream(NiArchive& io)
@@ -52,9 +54,15 @@ bool NiSkinningMeshModifier::BindBones(NiAVObject* root)
 
 size_t NiSkinningMeshModifier::GetPalette(float* rows) const
 {
+    // What hangs on a bone that this skeleton lacks goes with the one before it.
+    const auto first = std::ranges::find_if(bones, [](const NiAVObject* bone) { return bone != nullptr; });
+    size_t carrier = size_t(first - bones.begin());
     for (size_t i = 0; i < bones.size(); i++)
     {
-        const NiTransform place = bones[i] ? bones[i]->GetWorld() * skinToBone[i] : NiTransform();
+        if (bones[i])
+            carrier = i;
+        const NiTransform place =
+            carrier < bones.size() ? bones[carrier]->GetWorld() * skinToBone[carrier] : NiTransform();
         for (int axis = 0; axis < 3; axis++)
         {
             for (int column = 0; column < 3; column++)

@@ -153,6 +153,22 @@ TEST(NiStream, SkinsThatAreMovedInMemoryStandAsTheirBonesDo)
     EXPECT_TRUE(pick.PickObjects({ -10, 0.1f, 2.2f }, { 1, 0, 0 })) << "the mouse finds it, too";
 }
 
+TEST(NiSkinningMeshModifier, WhatTheSkeletonLacksGoesWithTheBoneBefore)
+{
+    const NiPointer<NiNode> root = MakeModel();
+    auto* mesh = NiCast<NiMesh>(root->GetObjectByName("Skin"));
+    const NiPointer<NiNode> other = new NiNode, lower = new NiNode;
+    lower->SetName("Lower");
+    lower->SetTranslate(50, 0, 0);
+    other->AttachChild(lower);
+    EXPECT_FALSE(mesh->GetSkin()->BindBones(other));
+    other->Update(0.0f);
+    std::vector<NiPoint3> places;
+    mesh->GetWorldPositions(places);
+    for (const NiPoint3& place : places)
+        EXPECT_NEAR(place.x, 50, 1.001f);
+}
+
 // Exporters save room: halves for places, bytes for weights, shorts for bones, and no bounds.
 TEST(NiStream, ReadsSkinsOfSmallNumbers)
 {
