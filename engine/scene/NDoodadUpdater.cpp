@@ -105,3 +105,19 @@ void NDoodadUpdater::Update(NiMeshUpdateProcess& process)
     }
     workers->WaitAll();
 }
+
+void NDoodadUpdater::UpdateBlockBounds() const
+{
+    constexpr float kRounding = 1.001f;
+    for (const auto& model : models)
+    {
+        // A block has hundreds of models, most of which stand still: they are only counted when this one has left it.
+        NiNode* const parent = model->GetParent();
+        if (!parent || model->GetWorldBound().IsEmpty())
+            continue;
+        const NiBound &bound = model->GetWorldBound(), &block = parent->GetWorldBound();
+        const bool isInside = (bound.center - block.center).Length() + bound.radius <= block.radius * kRounding;
+        if (block.IsEmpty() || !isInside)
+            parent->UpdateNodeBound();
+    }
+}

@@ -12,8 +12,8 @@ public:
     void Register(NiAVObject* model); // until it leaves the scene
     void RefreshAll();
     void Update(NiMeshUpdateProcess& process); // once a frame, side by side where there are workers
+    void UpdateBlockBounds() const;            // after it: smoke drifts, and a fire may be all that a block has
     void Clear() { models.clear(); }
-    size_t GetCount() const { return models.size(); }
 
     static void SetShowParticles(bool on); // of doodads that come later, too
     void ApplyShowParticles();

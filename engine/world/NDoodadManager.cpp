@@ -203,9 +203,7 @@ void NDoodadManager::Update(NiMeshUpdateProcess& process, bool updateProperties)
     if (updateProperties)
         root->UpdateProperties();
     updater.Update(process);
-    for (size_t i = 0; updater.GetCount() > 0 && i < root->GetChildCount(); i++)
-        if (NiAVObject* const block = root->GetAt(i))
-            block->UpdateNodeBound(); // smoke drifts, and a fire may be all that a block has
+    updater.UpdateBlockBounds();
     root->UpdateNodeBound();
 }
 
