@@ -60,6 +60,7 @@ static void SetEmitting(NiAVObject& model, bool on)
 bool NModelBirthAndDeath::Start(int32_t newCycles)
 {
     cycles = newCycles;
+    isStill = false;
     SetEmitting(*this, true);
     if (actor)
         return Play(kBirth) || Play(kStand) || Play(kDeath);
@@ -72,7 +73,7 @@ bool NModelBirthAndDeath::Start(int32_t newCycles)
 bool NModelBirthAndDeath::Die(bool deferred)
 {
     deferredDeath = deferred;
-    if (deferred || (actor && Play(kDeath)))
+    if ((deferred && !isStill) || (actor && Play(kDeath)))
         return true;
     started = false;
     dying = true;
@@ -85,8 +86,12 @@ void NModelBirthAndDeath::EndOfSequence(NiActorManager*, int32_t sequence, float
         return;
     if (sequence == sequences[kBirth] && actor->GetTargetAnimation() != sequences[kDeath])
         dying = !Play(kStand);
-    else if (sequence == sequences[kStand] && (deferredDeath || (cycles > 0 && --cycles == 0)))
-        Die(false);
+    else if (sequence == sequences[kStand])
+    {
+        isStill = actor->GetSequence(sequence)->GetCycle() == NiSequenceData::Cycle::Clamp;
+        if (deferredDeath || (cycles > 0 && (--cycles == 0 || isStill)))
+            Die(false);
+    }
     else if (sequence == sequences[kDeath])
         dying = true;
 }

@@ -48,6 +48,7 @@ private:
     int32_t cycles = 0;
     float speed = 1;
     bool dying = false, deferredDeath = false;
+    bool isStill = false; // it stands in its last pose, and no further round will end
 
     // Of a plain model.
     bool started = false;

@@ -28,6 +28,29 @@ TEST(NModelBirthAndDeath, StandsByTheSequencesOwnName)
     UpdateModelCollector();
 }
 
+// Some makers let the standing movement end in a pose in place of beginning anew.
+TEST(NModelBirthAndDeath, LeavesThoughItStandsStill)
+{
+    const NiPointer<NiActorDescription> description = new NiActorDescription;
+    description->sequences = { { 1, "Aura.kf", "stand" } };
+    const NiPointer<NiActorManager> actor = new NiActorManager(description, new NiNode);
+    const NiPointer<NiSequenceData> stand = new NiSequenceData;
+    stand->SetDuration(1);
+    stand->SetCycle(NiSequenceData::Cycle::Clamp);
+    actor->AddSequence(1, stand);
+    const NiPointer<NiNode> scene = new NiNode;
+    const NiPointer<NModelBirthAndDeath> aura = CreateKfmModel(actor);
+    scene->AttachChild(aura);
+    ASSERT_TRUE(aura->Start(0));
+    for (const float time : { 0.1f, 2.0f, 3.0f })
+        scene->Update(time);
+    EXPECT_TRUE(aura->GetParent());
+    aura->Die(true);
+    scene->Update(3.1f);
+    EXPECT_FALSE(aura->GetParent());
+    UpdateModelCollector();
+}
+
 // Forty particles a second, as a movement wants them.
 class Births : public NiEvaluator
 {
