@@ -71,11 +71,27 @@ NiStandardMaterial& NiStandardMaterial::Get()
 
 using Bits = NiMaterialBits;
 static constexpr Bits kSkinned = { 0, 0 }, kNormals = { 0, 1 }, kSource = { 0, 2, 2 }, kUnlit = { 0, 4 },
-                      kApply = { 0, 5, 2 }, kFog = { 0, 7 }, kDirectional = { 0, 8, 4 }, kPoint = { 0, 12, 4 };
+                      kApply = { 0, 5, 2 }, kFog = { 0, 7 }, kDirectional = { 0, 8, 4 }, kPoint = { 0, 12, 4 },
+                      kAdds = { 0, 16 };
 // For each map of these four: is it there, is it moved, its coordinate set.
 static constexpr NiTexturingProperty::Slot kMaps[] = { NiTexturingProperty::Base, NiTexturingProperty::Dark,
     NiTexturingProperty::Detail, NiTexturingProperty::Glow };
 static constexpr Bits kMapPresent = { 1, 0 }, kMapMoved = { 1, 4 }, kMapSet = { 1, 8, 3 };
+
+// Light that is added to the picture fades in the fog, but takes no colour from it: a spark would be a square of that.
+static void RecordFog(const NiPropertyState& properties, NiMaterialDescriptor& out)
+{
+    using Factor = NiAlphaProperty::Factor;
+    const NiAlphaProperty& alpha = *properties.GetAlpha();
+    const auto followsAlpha = [](Factor factor)
+    { return factor == Factor::SourceAlpha || factor == Factor::InverseSourceAlpha; };
+    const bool adds = alpha.IsBlending() && alpha.GetDestination() == Factor::One;
+    if (!properties.GetFog()->IsOn() ||
+        (alpha.IsBlending() && !adds && !followsAlpha(alpha.GetSource()) && !followsAlpha(alpha.GetDestination())))
+        return;
+    out.Set(kFog);
+    out.Set(kAdds, adds);
+}
 
 bool NiStandardMaterial::GenerateDescriptor(const NiMaterialInput& input, NiMaterialDescriptor& out)
 {
@@ -94,7 +110,7 @@ bool NiStandardMaterial::GenerateDescriptor(const NiMaterialInput& input, NiMate
                                       ? NiVertexColorProperty::Source::AmbientDiffuse
                                       : colors->GetSource()));
     out.Set(kUnlit, colors->GetLighting() == NiVertexColorProperty::Lighting::Emissive);
-    out.Set(kFog, properties.GetFog()->IsOn());
+    RecordFog(properties, out);
     out.Set(kApply, uint32_t(NiTexturingProperty::Apply::Modulate));
     if (const NiTexturingProperty* texturing = properties.GetTexturing())
     {
@@ -153,9 +169,17 @@ bool NiStandardMaterial::BuildVertexProgram(const NiPassDescriptor& descriptor, 
                                        : graph.Constant(Source::MaterialEmissive);
     const uint32_t directional = pass[kDirectional], point = pass[kPoint];
     NiShaderValue sum = emissive;
-    if (!pass[kUnlit] && directional + point == 0)
-        sum = graph.Call("Add", { { "iA", emissive }, { "iB", diffuse } })["oValue"];
-    else if (!pass[kUnlit])
+    if (pass[kUnlit])
+    {
+        if (colors == NiVertexColorProperty::Source::AmbientDiffuse)
+            sum = diffuse; // no light is to change the colours: they are seen as they are
+    }
+    else if (directional + point == 0)
+    {
+        if (colors != NiVertexColorProperty::Source::Emissive) // sparks bring all their light along
+            sum = graph.Call("Add", { { "iA", emissive }, { "iB", diffuse } })["oValue"];
+    }
+    else
     {
         const NiShaderValue normal =
             graph.Call("Turn", { { "iNormal", graph.Input("Normal", "float3") }, { "iMatrix", matrix } })["oNormal"];
@@ -235,7 +259,9 @@ bool NiStandardMaterial::BuildPixelProgram(const NiPassDescriptor& descriptor, N
     if (pass[kMapPresent + 3])
         color = graph.Call("Glow", { { "iColor", color }, { "iGlow", sample(3) } })["oColor"];
     if (pass[kFog])
-        color = graph.Call("Mist", { { "iColor", color }, { "iMist", graph.Constant(NiConstantSource::FogColor) },
+        color = graph.Call("Mist", { { "iColor", color },
+                                       { "iMist", pass[kAdds] ? graph.Literal("float3", "(0.0)")
+                                                              : graph.Constant(NiConstantSource::FogColor) },
                                        { "iAmount", graph.Input("Fog", "float") } })["oColor"];
     graph.Output("Color", "float4", color);
     return true;

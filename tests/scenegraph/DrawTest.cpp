@@ -7,6 +7,7 @@
 #include "scenegraph/NiRenderer.h"
 #include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiTexturingProperty.h"
+#include "scenegraph/NiVertexColorProperty.h"
 #include "tests/platform/GraphicsFixture.h"
 #include "tests/scenegraph/SceneShapes.h"
 
@@ -120,6 +121,58 @@ TEST_F(NiRendererTest, LightsSortsByDepthAndBlends)
     frustum.farPlane = 27; // half of the way from 1 to 27 lies before the back box's front at 14
     camera->SetFrustum(frustum);
     ExpectColor(Draw("fog"), 330, 240, 0xFFC08080, 12);
+}
+
+// Ribbons and sparks bring their colours with their vertices, and no light shines on them.
+TEST_F(NiRendererTest, ShowsTheColoursOfVertices)
+{
+    using Source = NiVertexColorProperty::Source;
+    using Lighting = NiVertexColorProperty::Lighting;
+    const NiPointer<NiMesh> box = MakeBox({ 1, 1, 1 });
+    box->SetStream(NiSemantic::Color, NiDataFormat::Float4, box->GetVertexCount());
+    for (NiColorA& color : box->Write<NiColorA>(NiSemantic::Color))
+        color = NiColorA(0, 0.5f, 0);
+    const NiPointer<NiVertexColorProperty> use = new NiVertexColorProperty;
+    box->AttachProperty(use);
+    root->AttachChild(box);
+    camera->SetTranslate(0, -5, 0);
+    camera->LookAt({ 0, 0, 0 });
+    const struct
+    {
+        Source source;
+        Lighting lighting;
+        Color seen;
+    } cases[] = {
+        { Source::AmbientDiffuse, Lighting::Emissive, 0xFF008000 },
+        { Source::AmbientDiffuse, Lighting::EmissiveAmbientDiffuse, 0xFF008000 },
+        { Source::Emissive, Lighting::Emissive, 0xFF008000 },
+        { Source::Emissive, Lighting::EmissiveAmbientDiffuse, 0xFF008000 },
+        { Source::Ignore, Lighting::EmissiveAmbientDiffuse, 0xFFFFFFFF },
+    };
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(testing::Message() << int(c.source) << ", " << int(c.lighting));
+        use->SetSource(c.source);
+        use->SetLighting(c.lighting);
+        ExpectColor(Draw("vertices"), 320, 240, c.seen);
+    }
+
+    // What is added to the picture fades in the fog.
+    const NiPointer<NiAlphaProperty> adding = new NiAlphaProperty;
+    adding->SetBlending(true);
+    adding->SetSource(NiAlphaProperty::Factor::One);
+    adding->SetDestination(NiAlphaProperty::Factor::One);
+    box->AttachProperty(adding);
+    const NiPointer<NiFogProperty> fog = new NiFogProperty;
+    fog->SetOn(true);
+    fog->SetDepth(1);
+    fog->SetColor({ 1, 1, 1 });
+    root->AttachProperty(fog);
+    NiFrustum frustum = camera->GetFrustum();
+    frustum.farPlane = 4;
+    camera->SetFrustum(frustum);
+    box->SetTranslate(0, -0.1f, 0);
+    ExpectColor(Draw("spark"), 320, 240, 0xFF334D66, 12);
 }
 
 TEST_F(NiRendererTest, DrawsIntoTexturesAndOntoTheScreen)
