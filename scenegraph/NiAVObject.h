@@ -31,8 +31,8 @@ public:
         kSelectiveTransforms = 0x4,
         kSelectivePropertyControllers = 0x8,
         kRigid = 0x10, // nothing below moves by itself
-        kNoSort = 0x20,
         kAnimated = 0x80,
+        kNoSort = 0x8000, // this program's own: files use the lower ones, some for what is not known
     };
 
     NiAVObject();

@@ -390,7 +390,10 @@ private:
             if (name == from)
                 name = to;
         kind.stream = FindKind(name);
-        // Controllers hang in chains: one that is not known must not cut off the rest.
+        // What is not known must not cut off what hangs on it: below a node, behind a controller.
+        for (const auto& [ending, base] : { std::pair("Node", "NiNode"), std::pair("Mesh", "NiMesh") })
+            if (!kind.stream && name.ends_with(ending))
+                kind.stream = FindKind(base);
         if (!kind.stream && (name.ends_with("Controller") || name.ends_with("Ctlr")))
             kind.stream = FindKind("NiInertController");
         if (kind.stream)

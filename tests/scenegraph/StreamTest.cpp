@@ -302,6 +302,21 @@ TEST(NiStream, ReadsPicturesThatBeginWithBlue)
     EXPECT_EQ(stream.GetFirst<NiPixelData>()->ToImage().pixels, (std::vector<uint8_t>{ 30, 20, 10, 40 }));
 }
 
+TEST(NiStream, KeepsWhatHangsBelowNodesOfUnknownKinds)
+{
+    const NiPointer<NiNode> root = new NiNode, child = new NiNode;
+    child->SetName("Wing");
+    root->AttachChild(child);
+    NiStream stream;
+    stream.InsertObject(root);
+    std::string bytes = stream.Save();
+    const std::string known = "NiNode", unknown = "MyNode";
+    bytes.replace(bytes.find(known), known.size(), unknown);
+    ASSERT_TRUE(stream.Load(std::string_view(bytes))) << stream.GetErrorText();
+    ASSERT_TRUE(stream.GetFirst<NiNode>());
+    EXPECT_TRUE(stream.GetFirst<NiNode>()->GetObjectByName("Wing"));
+}
+
 TEST(NiStream, SortsCurvesWithTheirTangents)
 {
     const NiPointer<NiFloatData> curve = new NiFloatData;
