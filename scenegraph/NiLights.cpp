@@ -1,6 +1,7 @@
 #include "scenegraph/NiAmbientLight.h"
 #include "scenegraph/NiArchive.h"
 #include "scenegraph/NiDirectionalLight.h"
+#include "scenegraph/NiDynamicEffectState.h"
 #include "scenegraph/NiSpotLight.h"
 #include "scenegraph/NiStream.h"
 
@@ -10,6 +11,30 @@ NI_STREAMABLE(NiAmbientLight);
 NI_STREAMABLE(NiDirectionalLight);
 NI_STREAMABLE(NiPointLight);
 NI_STREAMABLE(NiSpotLight);
+
+NiDynamicEffectState::Chosen NiDynamicEffectState::ChooseFor(const NiBound& mesh) const
+{
+    Chosen chosen;
+    const auto isOn = [](const auto& light) { return light->IsOn(); };
+    if (size_t(std::ranges::count_if(lights, isOn)) <= kMaxLights)
+    {
+        for (const auto& light : lights)
+            if (light->IsOn())
+                chosen.lights[chosen.count++] = light;
+        return chosen;
+    }
+    std::vector<std::pair<float, const NiLight*>> near; // the sun before all lamps
+    for (const auto& light : lights)
+        if (light->IsOn())
+            near.emplace_back(light->GetType().IsKindOf(NiPointLight::kType)
+                                  ? std::max((light->GetWorldTranslate() - mesh.center).Length() - mesh.radius, 0.0f)
+                                  : -1,
+                light);
+    std::ranges::stable_sort(near, {}, [](const auto& entry) { return entry.first; });
+    for (; chosen.count < kMaxLights; chosen.count++)
+        chosen.lights[chosen.count] = near[chosen.count].second;
+    return chosen;
+}
 
 NiDynamicEffect::~NiDynamicEffect()
 {

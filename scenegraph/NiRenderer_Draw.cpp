@@ -416,17 +416,13 @@ void NiRenderer::ReadLights(const NiMesh& mesh)
     const NiDynamicEffectState* effects = mesh.GetEffectState();
     if (!effects)
         return;
-    for (const auto& light : effects->lights)
-    {
-        if (!light->IsOn() || directional.size() + local.size() >= NiDynamicEffectState::kMaxLights)
-            continue;
+    for (const NiLight* light : effects->ChooseFor(mesh.GetWorldBound()))
         if (light->GetType().IsKindOf(NiDirectionalLight::kType))
             directional.push_back(light);
         else if (light->GetType().IsKindOf(NiPointLight::kType))
             local.push_back(light);
         else
             ambientLight = ambientLight + light->GetAmbient() * light->GetDimmer();
-    }
 }
 
 void NiRenderer::FillRegisters(

@@ -126,12 +126,11 @@ bool NiStandardMaterial::GenerateDescriptor(const NiMaterialInput& input, NiMate
     if (input.effects && notes.hasNormals)
     {
         uint32_t directional = 0, point = 0;
-        for (const auto& light : input.effects->lights)
-            if (light->IsOn() && directional + point < NiDynamicEffectState::kMaxLights)
-            {
-                directional += light->GetType().IsKindOf(NiDirectionalLight::kType);
-                point += light->GetType().IsKindOf(NiPointLight::kType);
-            }
+        for (const NiLight* light : input.effects->ChooseFor(input.mesh.GetWorldBound()))
+        {
+            directional += light->GetType().IsKindOf(NiDirectionalLight::kType);
+            point += light->GetType().IsKindOf(NiPointLight::kType);
+        }
         out.Set(kDirectional, directional);
         out.Set(kPoint, point);
     }

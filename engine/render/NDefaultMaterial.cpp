@@ -101,13 +101,11 @@ static void RecordTextures(
     out.Set(Material::kTexCoordSets, std::min(sets, 7u));
 }
 
-static void RecordLights(const NiDynamicEffectState& effects, NiMaterialDescriptor& out)
+static void RecordLights(const NiDynamicEffectState::Chosen& lights, NiMaterialDescriptor& out)
 {
     uint32_t point = 0, spot = 0, directional = 0;
-    for (const auto& light : effects.lights)
+    for (const NiLight* light : lights)
     {
-        if (!light->IsOn() || point + spot + directional >= NiDynamicEffectState::kMaxLights)
-            continue;
         const NiType& type = light->GetType();
         if (type.IsKindOf(NiDirectionalLight::kType))
             directional++;
@@ -169,7 +167,7 @@ bool NDefaultMaterial::GenerateDescriptor(const NiMaterialInput& input, NiMateri
     if (input.effects)
     {
         if (out[kLitTexturing] && notes.hasNormals)
-            RecordLights(*input.effects, out);
+            RecordLights(input.effects->ChooseFor(input.mesh.GetWorldBound()), out);
         if (GetShadowsEnabled() && texturing && out[kLighting])
             RecordShadows(input, *texturing, out);
     }

@@ -13,6 +13,7 @@
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiPick.h"
+#include "scenegraph/NiPointLight.h"
 #include "scenegraph/NiPropertyState.h"
 #include "scenegraph/NiSwitchNode.h"
 #include "tests/scenegraph/SceneShapes.h"
@@ -318,4 +319,21 @@ TEST(NiForEachController, WhatHasFadedAwayComesBackWithItsModel)
     EXPECT_FLOAT_EQ(look->GetAlpha(), 1);
     model->Update(31);
     EXPECT_FLOAT_EQ(look->GetAlpha(), 0.5f);
+}
+
+TEST(NiDynamicEffectState, LampsFarOffAreLeftOutFirst)
+{
+    NiDynamicEffectState hall;
+    for (int i = 0; i < 12; i++)
+    {
+        hall.lights.push_back(new NiPointLight);
+        hall.lights.back()->SetTranslate(float(i) * 10, 0, 0);
+        hall.lights.back()->Update(0.0f);
+    }
+    hall.lights.push_back(new NiDirectionalLight);
+    const auto shining = hall.ChooseFor({ { 110, 0, 0 }, 5 });
+    EXPECT_EQ(shining.count, NiDynamicEffectState::kMaxLights);
+    EXPECT_EQ(shining.lights[0], hall.lights[12].Get());
+    for (size_t i = 1; i < shining.count; i++)
+        EXPECT_GE(shining.lights[i]->GetWorldTranslate().x, 50);
 }
