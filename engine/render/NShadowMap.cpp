@@ -101,7 +101,8 @@ void NShadowMap::AttachShadow(NiMesh& mesh) const
         const NiTexturingProperty* inherited = state ? state->GetTexturing() : nullptr;
         if (!inherited)
             return; // without textures nothing of it is lit, and nothing shaded
-        mesh.AttachProperty(texturing = new NiTexturingProperty(*inherited));
+        const NiPointer<NiTexturingProperty> own = NiClone(inherited); // what moves its textures comes along
+        mesh.AttachProperty(texturing = own);
         mesh.UpdateProperties();
     }
     NiTextureMap map;

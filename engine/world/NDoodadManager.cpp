@@ -220,7 +220,15 @@ bool NDoodadManager::ChangeDoodadTeamColor(NDoodadInstObject& object, int32_t co
         texture = NiSourceTexture::Create(Format(u"NTexture\\TeamColor_%s.tga", kColours[colour])).Get();
     if (!texture)
         return false;
-    texturing->SetTexture(NiTexturingProperty::Base, texture);
+    // Meshes on which shadows fall have taken their textures from the node.
+    const NiPointer<NiTexture> before = texturing->GetTexture();
+    NiForEach(node,
+        [&](NiAVObject& part)
+        {
+            auto* const own = part.GetProperty<NiTexturingProperty>();
+            if (own && own->GetTexture() == before)
+                own->SetTexture(NiTexturingProperty::Base, texture);
+        });
     node->UpdateProperties();
     return true;
 }
