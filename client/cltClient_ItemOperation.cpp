@@ -13,6 +13,7 @@
 #include "net/records/ItemMove.h"
 #include "net/records/Repository.h"
 #include "present/cltItemRequestQueue.h"
+#include "present/cltItemSlotController.h"
 #include "present/managers/CutSceneManager.h"
 #include "present/managers/LiteCutSceneManager.h"
 
@@ -57,7 +58,10 @@ namespace
             .period = request.item.period.hours };
         auto* const counter = request.thing ? pclClient->GetOrOpenDialog<CFItemNum>() : nullptr;
         if (!counter)
+        {
             pclClient->SendMsg(cltMsg(type, move));
+            pclClient->GetItemRequests().NoteMove(request);
+        }
         else
         {
             counter->SetItem(move, type, request.thing);
@@ -122,6 +126,26 @@ namespace
         { ItemRequest::kStorageExchange, GAMEMSG_REQUEST_PERSONREPOSITORY_MOVEITEM, Move },
         { ItemRequest::kStorageDrop, kRepositoryDrop, AskSmall },
     };
+}
+
+void cltItemRequestQueue::NoteMove(const ItemRequest& move)
+{
+    AreThingsMoving(); // forgets those that have arrived
+    sent.push_back({ move.to, move.item, pclClient->GetClock() });
+}
+
+bool cltItemRequestQueue::AreThingsMoving()
+{
+    constexpr uint32_t longest = 3'000; // some are refused without a word
+    std::erase_if(sent,
+        [](const SentMove& move)
+        {
+            const cltItem* const there = cltItemSlotController::FindItem(move.to);
+            const bool hasArrived = there && there->unique == move.item.unique &&
+                                    (there->serial == move.item.serial || there->IsWithoutGrade()); // or joined a stack
+            return hasArrived || pclClient->GetClock() - move.since > longest;
+        });
+    return !sent.empty();
 }
 
 void cltClient::ItemOperation()

@@ -6,6 +6,7 @@
 #include "game/item/PickedItem.h"
 
 #include <deque>
+#include <vector>
 
 struct ItemRequest
 {
@@ -62,7 +63,18 @@ public:
     bool IsEmpty() const { return requests.empty(); }
     size_t GetCount() const { return requests.size(); }
 
+    // While one that was sent has not arrived, the server may have another thing where the player sees this one.
+    void NoteMove(const ItemRequest& move);
+    bool AreThingsMoving();
+
 private:
+    struct SentMove
+    {
+        ItemLocation to;
+        cltItem item;
+        uint32_t since = 0; // client clock
+    };
     std::deque<ItemRequest> requests;
+    std::vector<SentMove> sent;
     Lives ofHero{ LivesFor::Hero, *this };
 };

@@ -224,7 +224,8 @@ void CFSolInvenAllDlg::OpenBoxes()
 void CFSolInvenAllDlg::Sort()
 {
     const cltCharClient* const self = FindOwnChar();
-    if (!self || self->IsInBattle() || !pclClient->GetItemRequests().IsEmpty()) // things still move
+    cltItemRequestQueue& requests = pclClient->GetItemRequests();
+    if (!self || self->IsInBattle() || !requests.IsEmpty() || requests.AreThingsMoving())
         return;
     slots.SortBag();
 }

@@ -1,6 +1,7 @@
 #include "dialogs/notice/QuestionBox.h"
 
 #include "game/cltClient.h"
+#include "present/cltItemRequestQueue.h"
 #include "ui/CDUIButton.h"
 #include "ui/cltDUIManager.h"
 
@@ -8,6 +9,7 @@ void QuestionBox::Begin(const MsgBoxQuestion& newQuestion)
 {
     question = newQuestion;
     isAsking = true;
+    isAgreed = false;
     asked++;
     since = pclClient->GetClock();
     wasAskerShown = false;
@@ -71,10 +73,16 @@ void QuestionBox::Action()
     wasAskerShown |= isShown;
     if (isAsking && (isLeft || question.TellWhatIsGone()))
         CloseDialog();
+    else if (isAgreed)
+        Answer(true);
 }
 
 void QuestionBox::Answer(bool yes)
 {
+    const bool isOfWindow = question.info.owner && !question.info.IsNotice(); // it may be about a thing
+    isAgreed = yes && isAsking && isOfWindow && pclClient->GetItemRequests().AreThingsMoving();
+    if (isAgreed) // the request would name a place where the server has another one by now
+        return;
     if (!isAsking || (yes && question.TellWhatIsGone()))
         return CloseDialog();
     const MsgBoxQuestion answered = question; // whoever gets the answer may ask the next thing at once

@@ -30,6 +30,7 @@ protected:
 
 private:
     bool isAsking = false, wasAskerShown = false;
-    uint32_t asked = 0; // questions so far
+    bool isAgreed = false; // "yes", once all things lie where the player sees them
+    uint32_t asked = 0;    // questions so far
     uint32_t since = 0;
 };

@@ -15,6 +15,7 @@
 #include "net/GameRequest.h"
 #include "net/records/Login.h"
 #include "net/records/OneTimePassword.h"
+#include "present/cltItemRequestQueue.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIButton.h"
 #include "ui/LateAnswer.h"
@@ -170,6 +171,32 @@ TEST_F(AskingTest, YesSendsThePlaceOfThatMoment)
     client.GetDialog<CFMsgBoxDlg>()->GetQuestion().Answer(true);
     ASSERT_EQ(client.sent.size(), 1U);
     EXPECT_EQ(client.sent[0].Body<PlaceRequest>()->place, 40);
+}
+
+TEST_F(AskingTest, YesWaitsForThingsOnTheirWay)
+{
+    for (const bool isAnswered : { true, false })
+    {
+        SCOPED_TRACE(isAnswered);
+        client.GetItemRequests().Push({ .kind = ItemRequest::kExchange,
+            .from = ItemLocation::Make(0, 0, 15, 0),
+            .to = ItemLocation::Make(0, 0, 17, 0),
+            .item = model.Slot(15) });
+        client.ItemOperation();
+        client.sent.clear();
+        shop->AskToSend({}, u"Sell it?", PickedItem::Told(17), [](BagPlace sold) { return PlaceRequest{ sold }; });
+        client.Frame();
+        client.AnswerQuestion(true);
+        EXPECT_TRUE(client.sent.empty()) << "another thing may lie there by now";
+        if (isAnswered)
+            std::swap(model.Slot(15), model.Slot(17));
+        client.Frame(isAnswered ? 300 : 4'000);
+        ASSERT_EQ(client.sent.size(), 1U);
+        EXPECT_EQ(client.sent[0].Body<PlaceRequest>()->place, isAnswered ? 15 : 17);
+        EXPECT_FALSE(IsAsking());
+        model.Put(15, kSword);
+        model.Put(17, kPotion, 12);
+    }
 }
 
 TEST_F(AskingTest, AQuestionGoesWithWhatItIsAbout)
