@@ -55,7 +55,6 @@ NiPointer<NiActorManager> NiActorManager::Create(std::u16string_view kfmPath, co
     const std::u16string folder = FolderOf(kfmPath);
     NiStream stream;
     stream.onDataStream = hooks.onDataStream;
-    stream.findTexture = hooks.findTexture;
     if (!stream.Load(folder + ToUtf16(description->modelFile)))
         return nullptr;
     NiAVObject* root = stream.GetFirst<NiAVObject>();

@@ -38,3 +38,9 @@ private:
     std::shared_ptr<platform::gpu::Texture> texture;
     NiPointer<class NiPixelData> embedded; // from a file, until it is set up
 };
+
+// Where a texture that a model names lies: in the model's folder, or in one of the shared folders above it. Relative to
+// the given folder; the name itself when it is nowhere.
+std::u16string FindTextureWithSharedFallback(const std::u16string& folder, const std::u16string& file);
+// "DefaultTexture" or "LowerTexture": the subfolder that is looked into first.
+void SetTextureQualityFolder(const char* name);

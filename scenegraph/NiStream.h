@@ -68,8 +68,7 @@ public:
 
     // --- Hooks of this stream ---
     std::function<void(NiDataStream& stream)> onDataStream; // may change its access flags
-    std::function<std::u16string(const std::u16string& folder, const std::u16string& file)> findTexture;
-    bool ownSignature = false; // writes "QVRNIF"
+    bool ownSignature = false;                              // writes "QVRNIF"
 
 private:
     friend class NiArchive;

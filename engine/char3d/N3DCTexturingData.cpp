@@ -1,7 +1,6 @@
 #include "engine/char3d/N3DCTexturingData.h"
 
 #include "core/Utf.h"
-#include "engine/render/ModelLoading.h"
 #include "platform/File.h"
 #include "scenegraph/NiSourceTexture.h"
 

@@ -1,10 +1,10 @@
 #include "engine/char3d/N3DSettings.h"
 
 #include "core/Format.h"
-#include "engine/render/ModelLoading.h"
 #include "platform/Clock.h"
 #include "platform/File.h"
 #include "platform/Ini.h"
+#include "scenegraph/NiSourceTexture.h"
 
 static constexpr const char16_t* kFile = u"n3dconfig.ini";
 static bool frustumCullUpdate = true, groupUpdate = false;

@@ -2,51 +2,11 @@
 
 #include "core/Utf.h"
 #include "platform/CodePage.h"
-#include "platform/File.h"
 #include "scenegraph/NiDataStream.h"
-
-#include <mutex>
-
-static std::mutex folderLock;
-static std::u16string qualityFolder; // guarded: loaders read while the options change it
-
-void SetTextureQualityFolder(const char* name)
-{
-    std::lock_guard guard(folderLock);
-    qualityFolder = ToUtf16(name ? name : "");
-}
-
-std::u16string FindTextureWithSharedFallback(const std::u16string& folder, const std::u16string& file)
-{
-    std::u16string quality;
-    {
-        std::lock_guard guard(folderLock);
-        quality = qualityFolder;
-    }
-    // A model may name the picture that its maker painted, where it lay on his disk.
-    const std::u16string bare = file.substr(file.find_last_of(u"\\/") + 1),
-                         packed = bare.substr(0, bare.find_last_of(u'.')) + u".dds";
-    for (const std::u16string& wanted : { file, bare, packed })
-        for (const char16_t* shared : { u"", u"..\\sharedTexture\\", u"..\\..\\sharedTexture\\" })
-        {
-            const std::u16string candidate = shared + wanted;
-            const size_t name = candidate.find_last_of(u"\\/") + 1;
-            for (const std::u16string& subfolder : { quality, std::u16string(u"DefaultTexture"), std::u16string() })
-            {
-                const std::u16string found =
-                    subfolder.empty() ? candidate
-                                      : candidate.substr(0, name) + subfolder + u'\\' + candidate.substr(name);
-                if (platform::FileExists(folder + found))
-                    return found;
-            }
-        }
-    return file;
-}
 
 static NiStream MakeStream()
 {
     NiStream stream;
-    stream.findTexture = FindTextureWithSharedFallback;
     // Picking, decals and measuring read all vertices; nothing is written by the card's own clock.
     stream.onDataStream = [](NiDataStream& data)
     {

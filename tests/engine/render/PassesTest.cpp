@@ -12,7 +12,9 @@
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiPropertyState.h"
 #include "scenegraph/NiRenderer.h"
+#include "scenegraph/NiSourceTexture.h"
 #include "scenegraph/NiStream.h"
+#include "scenegraph/NiTexturingProperty.h"
 #include "tests/TestFolder.h"
 #include "tests/scenegraph/SceneShapes.h"
 
@@ -257,8 +259,12 @@ TEST(NiTimeSyncController, GivesTheTimeToItsTarget)
 TEST(ModelLoading, FindsModelsAndSharedTextures)
 {
     TestFolder folder;
+    const NiPointer<NiMesh> house = MakeBox({ 1, 1, 1 });
+    const NiPointer<NiSourceTexture> bricks = new NiSourceTexture;
+    bricks->SetFilename(u"wall.tga");
+    house->AttachProperty(new NiTexturingProperty(bricks));
     NiStream stream;
-    stream.InsertObject(MakeBox({ 1, 1, 1 }));
+    stream.InsertObject(house);
     folder.Install(u"NModel\\Town\\House.NIF", stream.Save());
     folder.Install(u"NModel\\sharedTexture\\wall.dds", "x");
     folder.Install(u"sharedTexture\\DefaultTexture\\roof.dds", "x");
@@ -279,4 +285,13 @@ TEST(ModelLoading, FindsModelsAndSharedTextures)
     SetTextureQualityFolder("LowerTexture");
     EXPECT_EQ(FindTextureWithSharedFallback(town, u"door.dds"), u"LowerTexture\\door.dds");
     SetTextureQualityFolder("");
+
+    // Every model finds them, also one that a list or a chat reads by itself.
+    NiStream file;
+    ASSERT_TRUE(file.Load(u"NModel\\Town\\House.NIF"));
+    const auto* texturing = file.GetFirst<NiAVObject>()->GetProperty<NiTexturingProperty>();
+    ASSERT_TRUE(texturing);
+    const auto* found = NiCast<NiSourceTexture>(texturing->GetTexture(NiTexturingProperty::Base));
+    ASSERT_TRUE(found);
+    EXPECT_EQ(found->GetPath(), u"NModel\\Town\\..\\sharedTexture\\wall.dds");
 }
