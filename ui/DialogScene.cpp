@@ -2,6 +2,7 @@
 
 #include "engine/render/ModelLoading.h"
 #include "engine/render/NiFastAlphaAccumulator.h"
+#include "engine/world/FrameClock.h"
 #include "platform/Canvas.h"
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiRenderer.h"
@@ -11,7 +12,8 @@ namespace
 {
     constexpr float kDepth = 1000; // of the models, in front of the camera
 
-    float Now() { return float(ui::Clock()) / 1000; }
+    // Whoever moves these models goes by the same clock.
+    float Now() { return float(GetFrameClock().GetTime()); }
 
     // A pixel is a unit, the middle of the screen the origin.
     const NiCamera& Camera()
