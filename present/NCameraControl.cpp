@@ -255,6 +255,7 @@ void NCameraControl::SetEventCamera(const char* folder, Char3DKey character)
     if (auto* models = Models(); models && models->AttachToNamedNode(character, "ROOT", model))
         eventCharacter = character;
     eventModel = model;
+    StartControllers(model);
     Start(Kind::Model, {}, {}, int32_t((keys.end - keys.begin) * 1000));
 }
 

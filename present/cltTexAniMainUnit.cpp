@@ -104,8 +104,9 @@ public:
     {
         if (!Load())
             return Stop();
-        const NiPointer<NiSourceTexture> texture = new NiSourceTexture;
-        texture->SetFilename(ToUtf16(file));
+        const NiPointer<NiSourceTexture> texture = NiSourceTexture::Create(ToUtf16(file));
+        if (!texture)
+            return;
         ForEachMesh(root,
             [&](NiMesh& mesh)
             {

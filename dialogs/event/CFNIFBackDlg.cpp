@@ -76,10 +76,7 @@ void CFNIFBackDlg::SetBackground(int32_t index)
     background->SetScale(LayoutScale() * modelSize);
     Attach3DObject(background);
     background->SetTranslate({ float(backgroundPoint->GetX()), depth, -float(backgroundPoint->GetY()) });
-    ControllerRange controllers{ .active = 1 };
-    CollectControllerRange(background, controllers);
-    for (NiTimeController* controller = controllers.first; controller; controller = controller->GetNext())
-        controller->Start();
+    StartControllers(background);
 }
 
 void CFNIFBackDlg::DetachBackground()
