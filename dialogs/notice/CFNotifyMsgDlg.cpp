@@ -3,6 +3,7 @@
 #include "engine/render/ModelLoading.h"
 #include "game/cltClient.h"
 #include "game/common/cltUrlManager.h"
+#include "present/SceneHelpers.h"
 #include "scenegraph/NiAVObject.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIColorStatic.h"
@@ -107,6 +108,7 @@ void CFNotifyMsgDlg::ShowLoading()
     StopLoading();
     loading = LoadNif("NGimg\\DUI\\use_loading.nif");
     Attach3DObject(loading);
+    StartControllers(loading);
     pclClient->GetDUIManager().ActivateDialog(this, displayMode == 0);
     const Size screen = ui::ScreenSize();
     SetNodePosition(loading, -screen.width / 2, -screen.height * 2 / 3);

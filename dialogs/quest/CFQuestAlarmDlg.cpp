@@ -12,6 +12,7 @@
 #include "game/quest/QuestAlarmManager.h"
 #include "game/quest/QuestWays.h"
 #include "game/quest/cltQuestManagerOld.h"
+#include "present/SceneHelpers.h"
 #include "present/managers/cltEventTournamentManager.h"
 #include "scenegraph/NiAVObject.h"
 #include "ui/CDUIButton.h"
@@ -65,8 +66,11 @@ void CFQuestAlarmDlg::Reposition()
 void CFQuestAlarmDlg::Appear(bool on)
 {
     SetVisible(on);
-    if (glow)
-        glow->SetCulled(!on);
+    if (!glow)
+        return;
+    glow->SetCulled(!on);
+    if (on)
+        StartControllers(glow);
 }
 
 void CFQuestAlarmDlg::Show()
