@@ -315,6 +315,12 @@ static void ComeBackToTheRoad()
 
 void cltClient::EnterMap(const cltCharLoginInfo& self)
 {
+    if (!FindKindInfo(self.kind)) // the server knows newer sorts of heroes than this installation
+    {
+        ReturnToFront(kLoginScreen);
+        ShowNotifyMsg(texts::Notice.Get(), Format(u"LoadFail CharKind %d", self.kind).c_str());
+        return;
+    }
     Ask(GAMEMSG_REQUEST_LEVELUPTABLE);
     Ask(GAMEMSG_REQUEST_SOCKET_OPTION_INFO);
     if (!GetLoading().IsShown())
@@ -331,12 +337,6 @@ void cltClient::EnterMap(const cltCharLoginInfo& self)
     if (!ChangeMap(self))
         return ReturnToFront(kLoginScreen); // to a screen that can be used
     SetCharReservedChar(kReservedOwn);
-    if (!FindOwnChar()) // the server knows newer sorts of heroes than this installation
-    {
-        ReturnToFront(kLoginScreen);
-        ShowNotifyMsg(texts::Notice.Get(), Format(u"LoadFail CharKind %d", self.kind).c_str());
-        return;
-    }
     GetSystemNPCInfo().Load(true); // what he may take on
 
     if (IsMinimapPending())

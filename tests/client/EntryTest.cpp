@@ -1,8 +1,11 @@
+#include "dialogs/notice/CFNotifyMsgDlg.h"
 #include "net/GameMsg.h"
 #include "net/records/GameEntry.h"
 #include "net/records/HeroPos.h"
 #include "net/records/Login.h"
+#include "net/records/cltCharLoginInfo.h"
 #include "tests/client/OnlineClient.h"
+#include "tests/client/WholeGame.h"
 
 #include <gtest/gtest.h>
 
@@ -91,4 +94,17 @@ TEST(Entry, GoesOnElsewhereThoughTheServersHangUp)
     hangUp();
     EXPECT_TRUE(online.Until([&] { return login.GetState() == kLoginIdle; }));
     EXPECT_EQ(login.GetReloginKind(), cltClientLoginMgr::kNoRelogin) << "and types again when that fails";
+}
+
+TEST(Entry, AsAHeroWhomThisInstallationDoesNotKnowSaysSo)
+{
+    PlayedGame game;
+    cltCharLoginInfo hero;
+    hero.charId = { 5 };
+    hero.kind = 7000;
+    game.client->SetClientCharUnique(hero.charId);
+    const auto bytes = std::as_bytes(std::span(&hero, 1));
+    game.Take(GAMEMSG_RESPONSE_LOGIN, { bytes.begin(), bytes.end() });
+    const CDialogInterface* const notice = game.client->GetDUIManager().FindDialog(CFNotifyMsgDlg::kId);
+    EXPECT_TRUE(notice && notice->IsVisible()) << "else he would wait for ever";
 }
