@@ -122,7 +122,7 @@ void cltClientWeather::Update()
 {
     const cltCharClient* const self = FindOwnChar();
     const cltMapManager& maps = pclClient->GetMapManager();
-    if (!self && GetCurrentWorldIndex() == kBattleWorld) // the fight behind the login
+    if (!pclClient->IsInWorld() && GetCurrentWorldIndex() == kBattleWorld) // the fight behind the login
         return ApplyMapPreset(pclClient->GetBattleManager().GetRoom(0)->map.mapType);
     const int32_t map = self ? self->GetMapIndex() : -1;
     if (map < 0)
