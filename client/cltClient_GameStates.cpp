@@ -215,7 +215,7 @@ void cltClient::GsGame()
         GetClientConfig().LoadPrivacySettings();
         GetClientConfig().ApplyAll();
     }
-    const cltPersonInfoChild* const self = FindOwnPerson();
+    const cltPersonInfoChild* const self = IsGameEntered() ? FindOwnPerson() : nullptr; // else he is nobody yet
     if (self && GetFrameCounter() % 10 == 0 && !IsLeagueHeroKind(self->GetMaster().GetKind()))
         FollowLevel(self->GetLevel()); // not that of a hero whom the league lends
     if (!GetShutdownNotice().Check())
