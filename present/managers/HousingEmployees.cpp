@@ -27,6 +27,8 @@ void ShowEmployee(const HouseEmployee& employee, int32_t index)
 
 void OnEmploySet(const HouseEmployee& employee, int32_t index)
 {
+    if (!House().IsInside()) // a fight may have called the player away, and has the same world
+        return;
     PlayInOwnHouse(161);
     ShowEmployee(employee, index);
 }
