@@ -114,7 +114,13 @@ bool cltBFCharManagerClient::FindMouseCell()
     return true;
 }
 
-// The figure itself, or whoever stands on the cell. Who is about to act does not hide those behind him.
+// Wrecks lie there for long, and nobody revives them.
+static bool IsWreck(const cltBFCharCommon& character)
+{
+    return character.IsDead() && (character.IsTransportShip() || character.HasAtb(KindFlag::TREBUCHET));
+}
+
+// The figure itself, or whoever stands on the cell. Who is about to act does not hide those behind him, nor do wrecks.
 void cltBFCharManagerClient::FindHovered()
 {
     const NWorldManager& world = *GetWorldManager(kBattlefieldWorld);
@@ -128,7 +134,8 @@ void cltBFCharManagerClient::FindHovered()
         ForEach(
             [&](const cltBFCharCommon& character)
             {
-                if (int32_t(static_cast<const cltBFCharClient&>(character).GetHandle().handle) == pick.id)
+                if (int32_t(static_cast<const cltBFCharClient&>(character).GetHandle().handle) == pick.id &&
+                    !IsWreck(character))
                     found = &character;
             });
     if (!found || (mode == Mode::None && found == GetSelectedChar()))
