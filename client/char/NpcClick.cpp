@@ -288,6 +288,8 @@ namespace
 
     void OpenOffer(const cltCharClient& npc)
     {
+        if (IsOfKind(npc.GetKind(), u"KIND_BEAUTYORACLE")) // she greets, and sells nothing
+            return;
         if (IsOfKind(npc.GetKind(), u"KIND_BGENTER1"))
             return EnterBattleground();
         if (IsOfKind(npc.GetKind(), u"KIND_MAXIMUS") && IsTooYoungForBets(npc))
