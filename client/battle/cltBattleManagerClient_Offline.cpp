@@ -89,7 +89,8 @@ bool cltBattleManagerClient::StartOffline()
     for (int32_t band = 0; band < kBands; band++)
     {
         const CharId charId{ kFirstBand + band };
-        const CharSlot slot = pclLogic->GetCharManager().FindFreeSlot();
+        cltCharManager& characters = pclLogic->GetCharManager();
+        const CharSlot slot = characters.FindFreeSlot();
         cltPersonInfoChild* const person = FindPerson(slot);
         const auto pick = [&] { return kinds[size_t(RandomBelow(int32_t(kinds.size())))]; };
         if (!person || !pclClient->AddCharacter(slot, { .unique = charId }, pick()))
@@ -97,6 +98,8 @@ bool cltBattleManagerClient::StartOffline()
             EndOffline();
             return false;
         }
+        if (!characters.IsCharSlotUsed(slot)) // here is no map on which they could stand
+            characters.AddChar(*characters.GetChar(slot));
         person->Reset();
         for (int32_t place = 0; place < kMembers; place++)
             FillMember(*person->GetSol(place), pick(), place);
