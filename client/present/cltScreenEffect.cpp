@@ -207,8 +207,9 @@ void cltScreenEffect::LookAtSpeaker()
         return;
     }
     const CharSlot target = pclClient->GetTalkTarget();
-    const cltCharClient* const speaker = target ? pclClient->GetCharManager().GetChar(target) : nullptr;
-    if (!speaker)
+    cltCharManager& people = pclClient->GetCharManager();
+    const cltCharClient* const speaker = people.IsCharSlotUsed(target) ? people.GetChar(target) : nullptr;
+    if (!speaker) // he has left
         return CloseNpcTalkDialogs();
     if (!speaker->IsModelReady())
         return;

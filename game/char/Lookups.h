@@ -25,6 +25,7 @@ inline const std::u16string& ItemName(ItemKind kind) // empty when unknown
 
 inline cltPersonInfoChild* FindPerson(CharSlot slot) { return pclLogic->GetPersonInfoManager().GetPersonInfo(slot); }
 
+// Whoever has the place, or had it last: ask IsCharSlotUsed where he may have left.
 inline cltCharClient* FindCharacter(CharSlot slot) { return pclLogic->GetCharManager().GetUserChar(slot); }
 
 inline cltPersonInfoChild* FindOwnPerson() { return FindPerson(kOwnSlot); } // the player's

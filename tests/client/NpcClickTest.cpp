@@ -35,7 +35,7 @@ TEST_F(NpcClickTest, AWindowTurnsToWhomThePlayerTalksNow)
     EXPECT_EQ(talkTo(second), InterfaceText(4213).Get());
 }
 
-// The camera is with him until his window is closed, whoever closes it.
+// The camera is with him until his window is closed, whoever closes it, or he leaves.
 TEST_F(NpcClickTest, ATalkLastsAsLongAsItsWindow)
 {
     constexpr CharSlot slot{ 6 };
@@ -55,4 +55,11 @@ TEST_F(NpcClickTest, ATalkLastsAsLongAsItsWindow)
     view.Action2();
     EXPECT_FALSE(view.IsNpcTalkMode());
     EXPECT_FALSE(client.GetTalkTarget());
+
+    TalkToNpc(slot);
+    view.Action2();
+    EXPECT_TRUE(view.IsNpcTalkMode());
+    client.GetCharManager().DeleteChar(slot); // he leaves
+    view.Action2();
+    EXPECT_FALSE(view.IsNpcTalkMode());
 }
