@@ -107,6 +107,12 @@ void N3DCGEChar::OnBuilt()
         if (low.x <= high.x)
             boundSize = (high - low) * kModelScale;
     }
+    else if (const NiBound& whole = GetAttachmentNode()->GetWorldBound(); whole.radius > 0 && GetScale() > 0)
+    {
+        const float size = 2 * whole.radius / GetScale();
+        boundSize = { size, size, size };
+        middle = (whole.center.z - GetTransformNode()->GetWorldTranslate().z) / GetScale();
+    }
     if (const NWorldManager* world = GetManager().GetWorld())
         NDecalCreator::ConvertToDecalGeometry(GetAttachmentNode(), world->GetDecalCreators());
     shading.AssignMaterials(GetAttachmentNode(), colours);
@@ -137,7 +143,8 @@ void N3DCGEChar::OnNodeAttached(NiAVObject* node)
 NiPoint3 N3DCGEChar::GetBoundCenter() const
 {
     const NiCollisionData* data = selection ? selection->GetCollisionData() : nullptr;
-    return data && data->GetVolume() ? data->GetWorldVolume().center : GetPosition();
+    return data && data->GetVolume() ? data->GetWorldVolume().center
+                                     : GetPosition() + NiPoint3{ 0, 0, middle * GetScale() };
 }
 
 // --- Turn and height -------------------------------------------------------------------------------------------------

@@ -18,7 +18,7 @@ public:
     N3DCGEChar(N3DCCharManager& manager, int32_t handle);
     ~N3DCGEChar() override;
 
-    // --- Measures of its selection volume, in world units: they follow its scale ---
+    // --- Measures of its selection volume, or else of what there is to see, in world units: they follow its scale ---
     float GetBoundWidth() const { return boundSize.x * GetScale(); }
     float GetBoundHeight() const { return boundSize.z * GetScale(); }
     NiPoint3 GetBoundCenter() const; // in the world
@@ -61,6 +61,7 @@ private:
 
     NiPointer<NiAVObject> selection; // carries the volume
     NiPoint3 boundSize;              // at scale 1
+    float middle = 0;                // of one without a volume: so high over its feet
 
     float yaw = 0, targetYaw = 0;
     bool applyYaw = true, autoPlacement = true, keepsHeight = false;

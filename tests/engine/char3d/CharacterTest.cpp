@@ -468,3 +468,22 @@ TEST_F(CharacterTest, CarriesMarksAndRiders)
     Run(0.1f);
     EXPECT_EQ(chars.GetCharState(rider), kLoaded);
 }
+
+TEST_F(CharacterTest, IsMeasuredByWhatIsSeenWhereItsMakerGaveNoVolume)
+{
+    ASSERT_TRUE(demo::WriteHero(u"NChar3D\\Char\\BARE", "BARE", 64));
+    constexpr char16_t file[] = u"NChar3D\\Char\\BARE\\BARE.nif";
+    NiStream stream;
+    ASSERT_TRUE(stream.Load(file));
+    const NiPointer<NiAVObject> model = stream.GetFirst<NiAVObject>();
+    ASSERT_TRUE(model && model->GetObjectByName("ABV_SEL"));
+    model->GetObjectByName("ABV_SEL")->SetName("");
+    Save(file, model);
+
+    const Char3DKey hero = CreateHero("BARE");
+    NiPoint3 upper, lower;
+    ASSERT_TRUE(chars.GetCharBounds(hero, upper, lower));
+    EXPECT_GT(upper.z - lower.z, 1.5f) << "else a window shows him as a giant, and his name lies at his feet";
+    EXPECT_LT(upper.z - lower.z, 4);
+    EXPECT_NEAR((upper.z + lower.z) / 2, 0.9f, 0.5f);
+}
