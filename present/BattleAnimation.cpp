@@ -32,8 +32,12 @@ void BattleAnimation::Restart()
 void BattleAnimation::Step(float speed)
 {
     constexpr float kFrameTime = 33;
-    if (!entry)
+    if (!entry) // a figure without movements is through at once, or the fight would wait for it
+    {
+        hits += loops == 0;
+        loops++;
         return;
+    }
     const auto period = uint32_t(std::max(speed > 0 ? kFrameTime / speed : kFrameTime, 1.f));
     const int32_t due = int32_t(std::min<uint32_t>((pclLogic->GetClock() - start) / period, INT32_MAX));
     const int32_t next = NextHitFrame(entry->hits, frame);
