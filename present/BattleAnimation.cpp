@@ -7,6 +7,8 @@
 
 int32_t BattleAnimation::GetNumber() const { return entry ? entry->number : -1; }
 
+bool BattleAnimation::HasTrails() const { return entry && entry->trail; }
+
 int32_t BattleAnimation::GetHitCount() const { return entry ? std::max<int32_t>(entry->hits.count, 1) : 1; }
 
 bool BattleAnimation::Play(const cltKindInfo& kind, int32_t newAction)

@@ -17,6 +17,7 @@ public:
 
     int32_t GetAction() const { return action; }
     int32_t GetNumber() const; // of the model's sequence; -1 none
+    bool HasTrails() const;    // of the weapons
     int32_t GetLoops() const { return loops; }
     int32_t GetHitCount() const; // blows of one swing, at least one
     bool TakeHit()               // a blow has landed since the last call

@@ -5,4 +5,4 @@
 
 class NCharManager;
 
-void PlayCharAnimation(NCharManager& chars, Char3DKey model, int32_t kind, int32_t sequence);
+void PlayCharAnimation(NCharManager& chars, Char3DKey model, int32_t kind, int32_t sequence, bool hasTrails);

@@ -105,6 +105,8 @@ void cltBattleChar::SetUp(int32_t newFormation, NiPoint2 start)
     shownSequence = 0;
     animation = {};
     const cltKindInfo* const kind = GetKindInfo();
+    const cltKindInfo* const skin = kind && GetSol()->GetSkin() > 0 ? FindKindInfo(GetSol()->GetSkin()) : nullptr;
+    shownKind = skin ? skin : kind;
     NCharManager* const models = Models();
     values.Init();
     values.Set(GetSol());
@@ -112,8 +114,7 @@ void cltBattleChar::SetUp(int32_t newFormation, NiPoint2 start)
         return;
     values.Action();
     Play(kBattleStand);
-    const cltKindInfo* const skin = GetSol()->GetSkin() > 0 ? FindKindInfo(GetSol()->GetSkin()) : nullptr;
-    handle = models->CreateChar((skin ? skin : kind)->GetModelName(), start.x, start.y, 0, true);
+    handle = models->CreateChar(shownKind->GetModelName(), start.x, start.y, 0, true);
     models->SetCharPositionOnTerrain(handle, start.x, start.y);
     FaceEnemies();
     models->SetCharYaw(handle, yaw, true);
@@ -319,7 +320,7 @@ void cltBattleChar::UpdateModel()
     {
         if (!shownSequence) // the model has just come
             ScaleModel();
-        PlayCharAnimation(models, handle, GetKind(), sequence);
+        PlayCharAnimation(models, handle, GetKind(), sequence, animation.HasTrails());
         shownSequence = sequence;
     }
     models.SetCharPositionOnTerrain(handle, place.x, place.y);
@@ -327,9 +328,8 @@ void cltBattleChar::UpdateModel()
 
 void cltBattleChar::Play(int32_t action, int32_t instead)
 {
-    const cltKindInfo* const kind = GetKindInfo();
-    if (kind && !animation.Play(*kind, action) && !animation.Play(*kind, instead))
-        animation.Play(*kind, kStand);
+    if (shownKind && !animation.Play(*shownKind, action) && !animation.Play(*shownKind, instead))
+        animation.Play(*shownKind, kStand);
 }
 
 void cltBattleChar::FaceTo(float x, float y)

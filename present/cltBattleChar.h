@@ -158,6 +158,7 @@ private:
     uint32_t valuesClock = 0;              // when they were computed
     std::unique_ptr<cltSolInfo> ownRecord; // of a monster
     Char3DKey handle;
+    const cltKindInfo* shownKind = nullptr; // whose model it has, and so whose movements: a skin's are its own
     std::unique_ptr<N3DCAppearanceInfo> appearance;
     BattleCharBars bars;
     std::vector<int32_t> shownEffects, shownSmokes; // of its states

@@ -68,7 +68,7 @@ int32_t cltBattleChar::ChooseOtherAction(std::initializer_list<int32_t> actions,
 {
     std::vector<int32_t> others;
     for (const int32_t action : actions)
-        if (action != shown && GetKindInfo()->GetAnimations().GetAniIndex(action) > 0)
+        if (action != shown && shownKind && shownKind->GetAnimations().GetAniIndex(action) > 0)
             others.push_back(action);
     return others.empty() ? 0 : others[size_t(RandomBelow(int32_t(others.size())))];
 }
@@ -226,8 +226,7 @@ void cltBattleChar::StepWalk()
 
 void cltBattleChar::StepReaction(int32_t action)
 {
-    const cltKindInfo* const kind = GetKindInfo();
-    if (animation.GetAction() != action && !animation.Play(*kind, action))
+    if (animation.GetAction() != action && !animation.Play(*shownKind, action))
         return Finish();
     if (animation.GetLoops() > 0)
         Finish();
@@ -338,7 +337,7 @@ void cltBattleChar::StepErrand()
             }
             const MagicAnimationSet* const cast = magics.GetStore().GetAnimationSet1(magic);
             step = Step::Approach;
-            if (cast && cast->animation > 0 && animation.Play(*GetKindInfo(), cast->animation))
+            if (cast && cast->animation > 0 && animation.Play(*shownKind, cast->animation))
             {
                 animation.Restart();
                 step = Step::Cast;

@@ -151,14 +151,11 @@ void cltShapeManager::ApplyViewerAppearance(N3DCGESubSystem* system, ShapeReques
     }
 }
 
-void PlayCharAnimation(NCharManager& chars, Char3DKey model, int32_t kind, int32_t sequence)
+void PlayCharAnimation(NCharManager& chars, Char3DKey model, int32_t kind, int32_t sequence, bool hasTrails)
 {
     chars.SetTargetAnimation(model, sequence, 1);
-    const cltKindInfo* const info = FindKindInfo(kind);
     for (const int32_t hand : { kMainWeaponNode, kSecondWeaponNode })
-        if (info)
-            chars.SetNamedPartValue(model, pclClient->GetShapeManager().GetNodeName(hand, kind).c_str(),
-                info->GetAnimations().GetTrailFlag(sequence), 0);
+        chars.SetNamedPartValue(model, pclClient->GetShapeManager().GetNodeName(hand, kind).c_str(), hasTrails, 0);
 }
 
 NiPointer<NiAVObject> cltShapeManager::AttachSymbol(

@@ -243,7 +243,7 @@ void cltBFCharClient::UpdateModel()
                                                             : kRing);
     if (const int32_t sequence = animation->GetNumber(); sequence >= 1 && sequence != shownSequence)
     {
-        PlayCharAnimation(*models, handle, GetKind(), sequence);
+        PlayCharAnimation(*models, handle, GetKind(), sequence, animation->HasTrails());
         shownSequence = sequence;
     }
     models->SetCharPositionOnTerrain(handle, place.x, place.y);

@@ -134,7 +134,7 @@ void cltCharClient::Animate(NCharManager& models)
         sequence = animations.GetAniIndex(animation != wait && IsMoveAction(animation) ? run : wait, mount->type);
     if (sequence >= 1)
     {
-        PlayCharAnimation(models, modelKey, GetKind(), sequence);
+        PlayCharAnimation(models, modelKey, GetKind(), sequence, animations.GetTrailFlag(sequence));
         if (mounted)
             models.SetTargetAnimation(mountKey, sequence, 1);
     }

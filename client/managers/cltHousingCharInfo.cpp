@@ -570,7 +570,7 @@ void cltHousingCharInfo::Show(NCharManager& models)
     if (const int32_t sequence = standingSequence ? standingSequence : animation.GetNumber();
         sequence >= 1 && sequence != shownSequence)
     {
-        PlayCharAnimation(models, model, person.kind, sequence);
+        PlayCharAnimation(models, model, person.kind, sequence, !standingSequence && animation.HasTrails());
         shownSequence = sequence;
         const int32_t before = std::exchange(shownAction, animation.GetAction());
         if (IsPeaceAction(before) != IsPeaceAction(shownAction))
