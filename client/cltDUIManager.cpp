@@ -322,7 +322,7 @@ void cltDUIManager::Reveal(WindowId id)
 void cltDUIManager::RevealAll()
 {
     for (ConcealedWindows* const windows : concealed)
-        *windows = { .manager = this };
+        *windows = { .manager = this, .when = windows->when };
     for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
         ApplyConcealment(id);
     resourceManager->SetExclusive(false);

@@ -365,6 +365,7 @@ enum class Away : uint8_t
     InFights = InArena | OnBattlefields,
     InLeagueMatches = 4,
     OnBattlegrounds = 8,
+    BeforeEntry = 16, // news to everybody: who still chooses his hero reads it when he has entered
 };
 template <>
 inline constexpr bool kIsBits<Away> = true;

@@ -143,6 +143,9 @@ namespace
     {
     public:
         void Draw() override { DrawArena(); }
+
+    private:
+        Concealment ofTheGame = pclClient->GetDUIManager().Conceal(Away::BeforeEntry);
     };
     REGISTER_STAGE(FrontScene, Stage::Front);
 

@@ -30,7 +30,8 @@ const DialogLayout& CFCelebrateMsgDlg::Layout() const
         .controls = controls,
         .actionMs = 1000,
         .hidden = true,
-        .until = Moment::TopDungeon };
+        .until = Moment::TopDungeon,
+        .away = Away::BeforeEntry };
     return layout;
 }
 REGISTER_DIALOG(CFCelebrateMsgDlg, CFCelebrateMsgDlg::kId);

@@ -362,7 +362,8 @@ const DialogLayout& CFNationWarTimeTitleDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Nation/DLG_NationWarTimeTitle.ddf",
         .dialog = u"dialog_nationwartimetitle",
         .controls = controls,
-        .actionMs = 1000 };
+        .actionMs = 1000,
+        .away = Away::BeforeEntry };
     return layout;
 }
 REGISTER_DIALOG(

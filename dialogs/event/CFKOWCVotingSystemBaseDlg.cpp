@@ -390,7 +390,8 @@ const DialogLayout& CFKOWCVotingSystemBaseDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/KOWCVoitingSystem/DLG_KOWCVotingSystemBase.ddf",
         .dialog = u"dialog_KOWCVotingSystemBaseDlg",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .away = Away::BeforeEntry };
     return layout;
 }
 REGISTER_DIALOG(CFKOWCVotingSystemBaseDlg, CFKOWCVotingSystemBaseDlg::kId);

@@ -38,7 +38,8 @@ const DialogLayout& CFPSApplyDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/PopStage/DLG_PopStageApply.ddf",
         .dialog = u"dialog_PSApply",
         .controls = controls,
-        .actionMs = 200 };
+        .actionMs = 200,
+        .away = Away::BeforeEntry };
     return layout;
 }
 REGISTER_DIALOG(CFPSApplyDlg, CFPSApplyDlg::kId, Made::KeepsNews);

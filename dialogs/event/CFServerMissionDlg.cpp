@@ -159,7 +159,8 @@ const DialogLayout& CFServerMissionEndDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/ServerMission/DLG_ServerMissionEnd.ddf",
         .dialog = u"dialog_ServerMissionEnd",
         .controls = controls,
-        .place = SC_CENTER_CENTER };
+        .place = SC_CENTER_CENTER,
+        .away = Away::BeforeEntry };
     return layout;
 }
 REGISTER_DIALOG(CFServerMissionEndDlg, CFServerMissionEndDlg::kId);

@@ -25,7 +25,8 @@ const DialogLayout& cltMaxLevIndun_BestRankChangeDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = kOnDemand,
-        .hidden = true };
+        .hidden = true,
+        .away = Away::BeforeEntry };
     return layout;
 }
 REGISTER_DIALOG(cltMaxLevIndun_BestRankChangeDlg, cltMaxLevIndun_BestRankChangeDlg::kId);

@@ -38,7 +38,8 @@ const DialogLayout& CFBFTeamLeagueApplyDlg::Layout() const
         .dialog = u"dialog_bfteamleagueapply",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .actionMs = 200 };
+        .actionMs = 200,
+        .away = Away::BeforeEntry };
     return layout;
 }
 REGISTER_DIALOG(CFBFTeamLeagueApplyDlg, CFBFTeamLeagueApplyDlg::kId, Made::KeepsNews);

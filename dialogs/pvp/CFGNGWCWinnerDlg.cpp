@@ -13,7 +13,8 @@ const DialogLayout& CFGNGWCWinnerDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/GNGWC/DLG_GNGWCWinner.ddf",
         .dialog = u"dialog_GNGWCWinnerDlg",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .away = Away::BeforeEntry };
     return layout;
 }
 REGISTER_DIALOG(CFGNGWCWinnerDlg, CFGNGWCWinnerDlg::kId);

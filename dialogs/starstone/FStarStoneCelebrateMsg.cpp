@@ -17,7 +17,8 @@ const DialogLayout& FStarStoneCelebrateMsg::Layout() const
         .controls = controls,
         .actionMs = kOnDemand,
         .hidden = true,
-        .whole = true };
+        .whole = true,
+        .away = Away::BeforeEntry };
     return layout;
 }
 REGISTER_DIALOG(FStarStoneCelebrateMsg, FStarStoneCelebrateMsg::kId);

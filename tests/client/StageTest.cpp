@@ -1,6 +1,8 @@
 // Slots on the road, guests of a house and fighters of a battlefield are counted apart.
+#include "dialogs/event/CFServerMissionEndDlg.h"
 #include "game/char/Orders.h"
 #include "game/char/cltCharClient.h"
+#include "net/GameMsg.h"
 #include "tests/dialogs/SmallModel.h"
 #include "tests/ui/UiClient.h"
 
@@ -21,4 +23,19 @@ TEST(Stage, WhoeverIsOnTheRoadGetsHisOrdersThere)
         EXPECT_TRUE(IssueMove(kPasserBy, 12, 13));
         EXPECT_EQ(passerBy.GetPendingOrder().kind, OrderKind::Move);
     }
+}
+
+TEST(Stage, NewsToEverybodyWaitsForTheHero)
+{
+    constexpr std::string_view layouts[] = { "Layouts" };
+    UiClient client;
+    ASSERT_TRUE(WriteDemoParts(layouts));
+    client.EnterStage(Stage::Road);
+    client.EnterStage(Stage::Front);
+    client.Receive(GAMEMSG_RESPONSE_SERVERMISSION_END, { 2, 0, 0, 0 });
+    const auto* const news = client.GetDialog<CFServerMissionEndDlg>();
+    ASSERT_TRUE(news);
+    EXPECT_FALSE(news->IsVisible());
+    client.EnterStage(Stage::Road);
+    EXPECT_TRUE(news->IsVisible());
 }
