@@ -12,6 +12,7 @@
 static constexpr const char* kFeet = "ROOT";
 static constexpr const char* kName = "NAMEDM1";
 static constexpr const char* kRaisedName = "NAMEDM2";
+static constexpr const char *kSeat = "RIDEDM", *kMiddle = "CENTERDM1"; // which sits on it
 
 static bool HeightOf(NCharManager& models, Char3DKey character, NiAVObject* model, const char* node, float& height)
 {
@@ -25,7 +26,7 @@ static bool HeightOf(NCharManager& models, Char3DKey character, NiAVObject* mode
     return found;
 }
 
-HeadAnchor MeasureHead(Char3DKey character, NiAVObject* model)
+HeadAnchor MeasureHead(Char3DKey character, Char3DKey mount, NiAVObject* model)
 {
     NCharManager* const models = FiguresOf(character);
     const NiNode* const root = models ? models->GetCharRootNode(character) : nullptr;
@@ -41,10 +42,30 @@ HeadAnchor MeasureHead(Char3DKey character, NiAVObject* model)
     HeightOf(*models, character, model, kName, name);
     float raised = name;
     HeightOf(*models, character, model, kRaisedName, raised);
-    anchor.height = (name - feet) * kTextUnits / anchor.scale;
-    anchor.raised = (raised - feet) * kTextUnits / anchor.scale;
+    const RiderHead seated = mount.IsNone() ? RiderHead() : MeasureRider(*models, character, mount);
+    const float units = kTextUnits / anchor.scale;
+    anchor.height = (name - feet + seated.lift) * units;
+    anchor.raised = anchor.height + std::max(raised - name, seated.raise) * units;
     anchor.holder = model ? NiCast<NiNode>(model->GetObjectByName(kFeet)) : nullptr;
     return anchor;
+}
+
+RiderHead MeasureRider(NCharManager& models, Char3DKey rider, Char3DKey mount)
+{
+    const auto heightOf = [&](Char3DKey figure, const char* node, float otherwise)
+    {
+        NiPoint3 place;
+        return models.GetCharNodePosition(figure, node, place) ? place.z : otherwise;
+    };
+    NiPoint3 upper, lower, back, feet;
+    models.GetCharBounds(rider, upper, lower);
+    models.GetCharBounds(mount, back, feet);
+    const float seat = heightOf(mount, kSeat, back.z), usual = heightOf(mount, kName, seat);
+    const float own = seat + heightOf(rider, kName, upper.z) - heightOf(rider, kMiddle, (upper.z + lower.z) / 2);
+    const float name = std::max(usual, own);
+    return { .height = name - heightOf(mount, kFeet, feet.z),
+        .lift = name - own,
+        .raise = heightOf(mount, kRaisedName, usual) - usual };
 }
 
 bool HangOverHead(Char3DKey character, const HeadAnchor& anchor, NiNode& text)

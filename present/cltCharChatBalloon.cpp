@@ -143,7 +143,7 @@ void cltCharChatBalloon::ShowForUnit(int32_t housingSlot, const char16_t* text, 
 void cltCharChatBalloon::Inner::Open(const char16_t* said, bool staysOpen, int32_t type)
 {
     holder = FindHolder();
-    const HeadAnchor anchor = MeasureHead(holder);
+    const HeadAnchor anchor = MeasureHead(holder, speaker ? speaker->GetMount() : Char3DKey());
     if (anchor.scale == 0 || GetClientConfig().notifyHeadChat)
     {
         *this = {};

@@ -136,6 +136,7 @@ struct cltCharHeadMark::Inner
         int16_t titleIcon = -1;
         uint8_t rank = kRanks;
         bool recommended = false, gameMaster = false, hasGuild = false;
+        Char3DKey mount; // from which its height follows
         bool operator==(const NameLook&) const = default;
     } nameLook;
     Char3DKey owner;
@@ -245,10 +246,10 @@ void cltCharHeadMark::Build(const HeadMarkInfo& info)
         return;
     Line& name = inner->name;
     const Inner::NameLook look{ NameColour(info), info.titleIcon, std::min(info.rank, kRanks), info.recommended,
-        info.gameMaster, info.subText && *info.subText };
+        info.gameMaster, info.subText && *info.subText, info.mount };
     const bool changed = name.words.empty() || !IsSameText(name.words, info.name) || inner->nameLook != look ||
                          inner->owner != info.owner;
-    const HeadAnchor anchor = changed ? MeasureHead(info.owner, info.model) : HeadAnchor();
+    const HeadAnchor anchor = changed ? MeasureHead(info.owner, info.mount, info.model) : HeadAnchor();
     if (anchor.scale == 0)
         return;
 

@@ -12,6 +12,7 @@
 struct HeadMarkInfo
 {
     Char3DKey owner;
+    Char3DKey mount; // that carries him; none: he stands
     const char16_t* name = nullptr;
     const char16_t* subText = nullptr; // when there is one, the rank stands higher
     NiAVObject* model = nullptr;       // the owner's own; null: asked of the character system

@@ -11,6 +11,7 @@
 #include "game/char/cltKindInfo.h"
 #include "game/cltClient.h"
 #include "net/records/ServerInfo.h"
+#include "present/HeadAnchor.h"
 #include "present/IFreeTypeResourceManager.h"
 #include "present/KZ3DFontString.h"
 #include "present/ScreenSpace.h"
@@ -93,8 +94,8 @@ void cltCharNameTag::Build(const char16_t* newName, Char3DKey key, cltCharClient
         cltFreeTypeCharSetManager::GetInstance(), 0, newName, kTextSize, &colour, KZ3DFontString::kCentred);
 
     // A rider's name hangs on the mount.
-    const Char3DKey mount = character->GetCarrier();
-    const bool rides = !mount.IsNone() && mount != key && models->HasCharNode(mount, "ROOT");
+    const Char3DKey mount = character->GetMount();
+    const bool rides = !mount.IsNone() && models->HasCharNode(mount, "ROOT");
     const Char3DKey carrier = rides ? mount : key;
     NiPoint3 top, base, upper, lower;
     models->GetCharBounds(carrier, upper, lower);
@@ -103,7 +104,8 @@ void cltCharNameTag::Build(const char16_t* newName, Char3DKey key, cltCharClient
     if (!models->GetCharNodePosition(carrier, "ROOT", base))
         base = lower;
     const float size = rides ? models->GetCharRootNode(mount)->GetScale() : scale;
-    baseHeight = size == 0 ? 0 : (top.z - base.z) * kModelUnits / size;
+    const float height = rides ? MeasureRider(*models, key, mount).height : top.z - base.z;
+    baseHeight = size == 0 ? 0 : height * kModelUnits / size;
     const auto& raise = character->GetNameRaise();
     constexpr float kStep = 5;
     baseHeight +=

@@ -29,6 +29,8 @@
 #include "present/managers/cltHousingCharInfo.h"
 #include "present/managers/cltHousingCharManager.h"
 
+#include <algorithm>
+
 static constexpr cltCharAppearance kUniformLook{};
 static constexpr CharFlag kAnyChief = cltCharStatus::Chief | cltCharStatus::SecondChief;
 
@@ -202,6 +204,7 @@ void MarkHead(const cltCharClient& character, cltCharHeadMark& mark, Char3DKey f
     std::u16string name = HasOwnName(character.GetName()) ? character.GetName() : FindKindName(character.GetKind());
     name += behindName;
     mark.Build({ .owner = figure,
+        .mount = figure == character.GetChar3DKey() ? character.GetMount() : Char3DKey(),
         .name = name.c_str(),
         .subText = person.HasGuild() ? person.GetGuildName() : nullptr,
         .colour = pclClient->GetCharManager().GetNameColors().GetColor(character),
@@ -227,7 +230,6 @@ void cltCharClient::RefreshNamePlate()
     namePlateClock = now;
 
     MarkHead(*this, *headMark, modelKey);
-    nameTag->SetMarksHeight(headMark->GetMarksHeight());
     nameTag->Build(GetTitleText(), modelKey, this);
 }
 
@@ -249,6 +251,9 @@ void cltCharClient::StepMarks()
     constexpr int32_t takesPart = 3;
     if (!hero.eventContents.type || hero.eventContents.part < takesPart) // a crowd comes into view there without names
         RefreshNamePlate();
+    static constexpr int32_t runs[] = { 6, 23, 24, 29, 30 }; // straight on, or sideways
+    headMark->SetRaised(mounted && mount->flag && std::ranges::count(runs, animation));
+    nameTag->SetMarksHeight(headMark->GetMarksHeight() + headMark->GetRaiseOffset());
     nameTag->Update();
     chatBalloon->Update();
     constexpr int32_t bannerPlate = 0;

@@ -121,6 +121,7 @@ public:
     int32_t GetModelHandle() const { return GetCarrier().handle; } // of the mount first
     Char3DKey GetChar3DKey() const { return modelKey; }
     Char3DKey GetCarrier() const { return mounted ? mountKey : modelKey; }
+    Char3DKey GetMount() const { return mounted ? mountKey : Char3DKey(); } // none: on foot
     bool IsModelReady() const;
     void ShowName(bool on);
     int32_t GetNameColourIndex() const;

@@ -12,6 +12,7 @@
 #include "engine/world/WorldEngine.h"
 #include "platform/File.h"
 #include "platform/Paths.h"
+#include "present/HeadAnchor.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiPick.h"
 #include "scenegraph/NiRenderer.h"
@@ -486,4 +487,27 @@ TEST_F(CharacterTest, IsMeasuredByWhatIsSeenWhereItsMakerGaveNoVolume)
     EXPECT_GT(upper.z - lower.z, 1.5f) << "else a window shows him as a giant, and his name lies at his feet";
     EXPECT_LT(upper.z - lower.z, 4);
     EXPECT_NEAR((upper.z + lower.z) / 2, 0.9f, 0.5f);
+}
+
+TEST_F(CharacterTest, ARidersNameStandsOverHisHeadAndRisesAsTheMountRuns)
+{
+    constexpr float unit = 1.f / 40; // of a model
+    const Char3DKey rider = CreateHero();
+    const float head = PlaceOf(rider, "NAMEDM1").z - PlaceOf(rider, "CENTERDM1").z;
+    const struct
+    {
+        const char* what;
+        float mark, expected; // over the feet
+    } cases[] = { { "the mark is the animal's own", 40, 30 + head / unit }, { "… and the rider's", 120, 120 } };
+    for (const auto& c : cases)
+    {
+        const Char3DKey mount = CreateHero();
+        chars.FindCharNode(mount, "NAMEDM1")->SetName("");
+        chars.AttachToNamedNode(mount, "ROOT", Node("RIDEDM", { 0, 0, 30 }));
+        chars.AttachToNamedNode(mount, "ROOT", Node("NAMEDM1", { 0, 0, c.mark }));
+        chars.AttachToNamedNode(mount, "ROOT", Node("NAMEDM2", { 0, 0, c.mark + 20 }));
+        const RiderHead seated = MeasureRider(chars, rider, mount);
+        EXPECT_NEAR(seated.height, c.expected * unit, 0.01f) << c.what;
+        EXPECT_NEAR(seated.raise, 20 * unit, 0.01f);
+    }
 }
