@@ -282,13 +282,12 @@ void cltHousingCharInfo::RunAct()
     const auto act = std::ranges::find(kActs, int32_t(current.kind), [](const auto& each) { return each.order; });
     if (act == std::end(kActs))
         return current.Init();
-    if (animation.GetAction() != act->action)
-        Play(act->action);
-    else if (act->once && animation.GetLoops() > 0)
-    {
-        current.Init();
-        Play(kStand);
-    }
+    const bool plays = animation.GetAction() == act->action || animation.Play(*kindInfo, act->action);
+    if (plays && (!act->once || animation.GetLoops() == 0))
+        return;
+    if (act->once)
+        current.Init(); // also when his kind has no such movement
+    Play(kStand);
 }
 
 // Looks about, stretches, warms up.
