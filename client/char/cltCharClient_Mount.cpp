@@ -81,6 +81,7 @@ void cltCharClient::StepDisplayLevel(NCharManager& models)
                                                                                 : config.fieldCharRendering);
     if (wanted == displayLevel)
         return;
+    ClearSigns(); // they hang over what is shown
     displayLevel = wanted;
     shownAnimation = 0;
     constexpr int32_t player = 0;
