@@ -120,6 +120,14 @@ protected:
     {
         if (root)
             return true;
+        if (!LoadScene())
+            return false;
+        IgnoreDepth(root);
+        return true;
+    }
+
+    bool LoadScene()
+    {
         NiStream stream;
         if (!stream.Load(ToUtf16(info.path + ".nif")))
             return false;
@@ -127,7 +135,6 @@ protected:
         root = NiCast<NiAVObject>(stream.GetObjectAt(0));
         if (!root)
             return false;
-        IgnoreDepth(root);
         if (info.sound == 0)
             AttachSoundNif((info.path + ".ac").c_str(), root);
         return true;
@@ -225,6 +232,9 @@ public:
     {
         if (running && time >= endTime)
             return Stop();
+        // Its pieces hide each other as their maker wants, and nothing of the view hides them.
+        if (NiRenderer* const renderer = NiRenderer::GetRenderer())
+            renderer->Clear(NiRenderer::kClearDepth);
         Draw(copy, camera);
     }
 
@@ -234,7 +244,7 @@ protected:
         constexpr int32_t kWidth = 1024, kHeight = 768;
         if (!background)
             background = NiRenderTargetGroup::Create(new NiRenderedTexture(kWidth, kHeight));
-        return background && cltTexAniUnit::Load();
+        return background && (root || LoadScene());
     }
 
     void Stop() override

@@ -1,10 +1,15 @@
 #include "demo/DemoPart.h"
 #include "engine/world/FrameClock.h"
 #include "platform/Clock.h"
+#include "present/cltTexAniMainUnit.h"
 #include "present/cltTextAniManager.h"
+#include "scenegraph/NiCamera.h"
+#include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiRenderer.h"
+#include "scenegraph/NiStream.h"
 #include "tests/TestFolder.h"
 #include "tests/platform/GraphicsFixture.h"
+#include "tests/scenegraph/SceneShapes.h"
 
 class TextAnimations : public GraphicsTest
 {
@@ -88,4 +93,38 @@ TEST_F(TextAnimations, OverTheWholeScreenRunToTheirEndUnlessTheyAreHeld)
     animations.EndAni(begin);
     EXPECT_TRUE(playsAfter(500));
     EXPECT_FALSE(playsAfter(2000));
+}
+
+// The view of some editions breaks into pieces that fly past each other.
+TEST_F(TextAnimations, OverTheWholeScreenHavePiecesThatHideEachOther)
+{
+    const NiPointer<NiNode> root = new NiNode;
+    const auto attach = [&](float away, const NiColor& color)
+    {
+        const NiPointer<NiMesh> piece = MakeBox({ 1, 1, 1 });
+        const NiPointer<NiMaterialProperty> material = new NiMaterialProperty;
+        material->SetDiffuse(color);
+        piece->AttachProperty(material);
+        piece->SetName("#piece"); // does not show the view
+        piece->SetTranslate(0, away, 0);
+        root->AttachChild(piece);
+    };
+    attach(10, { 1, 0, 0 });
+    attach(20, { 0, 1, 0 });
+    const NiPointer<NiCamera> camera = new NiCamera;
+    camera->LookAt({ 0, 1, 0 });
+    NiStream stream;
+    stream.InsertObject(root);
+    stream.InsertObject(camera);
+    ASSERT_TRUE(stream.Save(u"LANG\\ALL\\TexAni\\Pieces.nif"));
+
+    const auto pieces = MakeTexAniUnit(TexAniKind::FullScreen, { .path = "LANG\\ALL\\TexAni\\Pieces", .sound = 1 });
+    pieces->Start(true);
+    ASSERT_TRUE(pieces->IsPlaying());
+    renderer.BeginTarget(nullptr);
+    pieces->Update(0);
+    renderer.EndTarget();
+    const platform::Image shown = renderer.Capture();
+    Keep("pieces", shown);
+    EXPECT_EQ(shown.At(shown.width / 2, shown.height / 2), 0xFFFF0000) << "the nearer one";
 }
