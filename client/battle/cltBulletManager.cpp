@@ -206,7 +206,8 @@ void cltBulletManager::Action()
             continue;
         }
         Place(*bullet);
-        if (bullet->state == Bullet::kFlying && (bullet->kind->speed <= 0 || bullet->ratio >= 1))
+        if (bullet->state == Bullet::kFlying &&
+            (bullet->kind->speed <= 0 || bullet->duration <= 0 || bullet->ratio >= 1))
             Arrive(*bullet);
         PlayTrail(*bullet);
         const float before = bullet->ratio;
@@ -263,14 +264,15 @@ void cltBulletManager::Place(Bullet& bullet) const
 {
     constexpr float kGravity = 20, kAbove = 12;
     const uint32_t flags = bullet.kind->flags;
+    const uint32_t stands = bullet.course == cltBulletKindInfo::kStraight ? flags & (kAtShooter | kAtTarget) : 0;
     const float ratio = bullet.duration > 0 ? bullet.ratio : 0;
     bullet.before = bullet.place;
-    if (flags & kAtShooter)
+    if (stands & kAtShooter)
     {
         FindEnds(bullet); // who moves takes his flame along
         bullet.place = bullet.start;
     }
-    else if (flags & kAtTarget)
+    else if (stands & kAtTarget)
         bullet.place = bullet.end;
     else if (bullet.course == cltBulletKindInfo::kFromAbove && GetMeteorWay().depth > 0)
         bullet.place = FollowWay(GetMeteorWay(), bullet.start, bullet.end, ratio);
@@ -286,7 +288,7 @@ void cltBulletManager::Place(Bullet& bullet) const
         return;
 
     const NiPoint3 way =
-        flags & kAtShooter || bullet.place == bullet.before ? bullet.end - bullet.start : bullet.place - bullet.before;
+        stands & kAtShooter || bullet.place == bullet.before ? bullet.end - bullet.start : bullet.place - bullet.before;
     const float level = std::hypot(way.x, way.y);
     constexpr float kSweep = kPi / 8; // of the flame, to both sides of the target
     const float sweep = bullet.kind == &kinds[kFlame] ? (2 * ratio - 1) * kSweep : 0;

@@ -135,7 +135,8 @@ int32_t cltSmokeManager::Create(int32_t kind, float x, float y, float z, int32_t
         root->AttachChild(smoke.model, true);
         smoke.model->UpdateProperties();
         smoke.model->UpdateEffects();
-        smoke.model->Start(isActor && mode == kExpires ? smoke.repeat : 0);
+        if (!smoke.model->Start(isActor && mode == kExpires ? smoke.repeat : 0))
+            smoke.model->GetActor()->SetTargetAnimation(0); // its maker did not name the parts of its life
         Place(smoke);
     }
     return id;

@@ -11,7 +11,7 @@
 
 enum BulletFlag : uint32_t
 {
-    kAtTarget = 0x1, // it does not fly: it stands there, or stretches up to there
+    kAtTarget = 0x1, // without a course it does not fly: it stands there, or stretches up to there
     kAtShooter = 0x2,
     kLowFlight = 0x4, // follows the ground
     kFliesOn = 0x8,   // after it has hit
