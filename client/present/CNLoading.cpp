@@ -37,6 +37,8 @@ namespace
         platform::TextFile file(path, platform::TextMode::Read);
         for (int32_t tip = 0; tips.size() < kMaxTips && file.IsOpen() && file.ReadNumbers({ &tip }) == 1;)
             tips.push_back(tip);
+        if (tips.empty() && file.IsOpen())
+            tips.push_back(0); // the pictures are shown all the same
         return tips;
     }
 
