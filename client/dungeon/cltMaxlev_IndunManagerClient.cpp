@@ -86,14 +86,17 @@ void cltMaxlev_IndunManagerClient::ClearRound(const TrainingRoundClear& news)
     if (!IsRunning())
         return;
     Enter(kRests);
-    if (news.round < 1 || news.round >= kRounds)
-        return;
-    Round& cleared = rounds[size_t(news.round)];
-    cleared.reward = news.reward;
-    cleared.points = news.points;
-    cleared.monsterPoints = news.monsterPoints;
+    int32_t missionPoints = 0;
+    if (GetRound(news.round))
+    {
+        Round& cleared = rounds[size_t(news.round)];
+        cleared.reward = news.reward;
+        cleared.points = news.points;
+        cleared.monsterPoints = news.monsterPoints;
+        missionPoints = cleared.missionPoints;
+    }
     if (auto* const board = pclClient->GetOrOpenDialog<cltMaxLevIndunDlg>())
-        board->ShowRound(news, cleared.missionPoints);
+        board->ShowRound(news, missionPoints);
 }
 
 void cltMaxlev_IndunManagerClient::AddMissionPoints(const TrainingMissionPoints& news)
@@ -168,7 +171,9 @@ void cltMaxlev_IndunManagerClient::ShowCountdown()
     const int64_t left = int64_t(kRunMs) - (pclClient->GetClock() - start);
     const auto seconds = int32_t(std::max<int64_t>(left, 0) / second);
     constexpr int32_t closingText = 2713, lastMinutes = 5, minute = 60, hour = 3600;
-    if (seconds <= lastMinutes * minute)
+    if (left < 0) // the server has yet to say so
+        pclClient->GetTextMotion().ClearTimeLine();
+    else if (seconds <= lastMinutes * minute)
         pclClient->GetTextMotion().SetTimeLine(
             InterfaceText(closingText)
                 .With(u"$hour", seconds / hour, u"$min", seconds / minute % 60, u"$sec", seconds % minute)
