@@ -63,7 +63,7 @@ private:
 
     Families families;
     std::vector<Candidate> candidates;
-    int32_t chosen = -1;
+    int32_t chosen = -1;       // a row, on whichever page is shown
     int32_t shownRows = kRows; // for which the window is long enough
 };
 
@@ -130,12 +130,14 @@ void ItemRegisterDlg::FillPage()
 {
     constexpr Rect plain{ 0, 0, 220, 50 }, lit{ 0, 50, 220, 100 };
     const int32_t filled = pager.End() - pager.First();
+    if (chosen >= filled)
+        chosen = -1;
     for (int32_t row = 0; row < kRows; row++)
     {
         const size_t at = size_t(row);
         for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ names[at], backs[at], icons[at] })
             control->SetVisible(row < filled);
-        backs[at]->SetTextureRect(pager.First() + row == chosen ? lit : plain);
+        backs[at]->SetTextureRect(row == chosen ? lit : plain);
         if (row >= filled)
             continue;
         const Candidate& each = candidates[size_t(pager.First() + row)];
@@ -166,7 +168,7 @@ void ItemRegisterDlg::Choose(int32_t row)
 {
     if (pager.First() + row >= int32_t(candidates.size()))
         return;
-    chosen = pager.First() + row;
+    chosen = row;
     FillPage();
 }
 
@@ -180,7 +182,7 @@ void ItemRegisterDlg::AskToRegister()
 {
     if (chosen < 0)
         return Tell(NotifyText(FirstFamily().nothingChosen));
-    const Candidate& each = candidates[size_t(chosen)];
+    const Candidate& each = candidates[size_t(pager.First() + chosen)];
     if (!each.family->giveQuestion)
         return Register(each);
     const std::u16string& name = ItemName(each.item);

@@ -68,6 +68,19 @@ TEST_F(CollectionBookTest, AMountGoesInAndComesOutForItsFee)
     EXPECT_EQ(client.sent.back().Body<DictionaryRequest>()->registers, 0);
 }
 
+TEST_F(CollectionBookTest, OfAnotherPageTheThingInTheChosenRowIsGiven)
+{
+    constexpr int16_t first = 20, perPage = 10;
+    for (int16_t slot = first; slot <= first + perPage; slot++)
+        model.Put(slot, demo::kBarrowKey);
+    Open(kKeyRegisterWindow);
+    Click(u"imagestatic_destselect1");
+    Click(u"button_next");
+    Click(u"button_request");
+    ASSERT_EQ(client.sent.size(), 1U);
+    EXPECT_EQ(client.sent[0].Body<DictionaryRequest>()->position, first + perPage);
+}
+
 TEST_F(CollectionBookTest, ABetterHatStandsInThePlaceOfThePlainOne)
 {
     constexpr WindowId clothes = kClothesDictionaryWindow;
