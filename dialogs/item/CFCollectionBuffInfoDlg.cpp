@@ -235,6 +235,7 @@ void CFCurrentCollectionDlg::ShowSet(int32_t row, const ItemCollectSet& set)
     const ItemCollectState& collection = *FindCollection();
     const size_t at = size_t(row);
     int32_t all = 0, here = 0;
+    bool isBegun = false; // also with things of another grade, which do not count
     for (int32_t i = 0; i < ItemCollectSet::kSlots; i++)
     {
         const ItemCollectSet::Slot& slot = set.slots[size_t(i)];
@@ -253,6 +254,7 @@ void CFCurrentCollectionDlg::ShowSet(int32_t row, const ItemCollectSet& set)
         if (all++ == 0)
             SetItemInfoToListView(signs[at], &item);
         here += isHere;
+        isBegun |= collection.GetGrade(slot.unique) > 0;
     }
     const bool isComplete = here == all;
     const auto& [first, second, third] = set.bonuses;
@@ -260,7 +262,7 @@ void CFCurrentCollectionDlg::ShowSet(int32_t row, const ItemCollectSet& set)
     names[at]->SetText(TextMgrText(set.value).Get());
     names[at]->SetTextColor(isComplete ? 0xFFFFFFFF : none);
     counts[at]->SetText(InterfaceText(countText).WithValues(here, all));
-    counts[at]->SetTextColor(isComplete ? earned : here > 0 ? some : none);
+    counts[at]->SetTextColor(isComplete ? earned : isBegun ? some : none);
     bonuses[at]->SetText(InterfaceText(bonusText).With(u"classname1", text(first.value), u"buffname1",
         text(first.parameter), u"$buffvalue1", first.amount, u"classname2", text(second.value), u"buffname2",
         text(second.parameter), u"$buffvalue2", second.amount, u"classname3", text(third.value), u"buffname3",
