@@ -50,8 +50,8 @@ void BattleAnimation::Step(float speed)
     }
     else if (due >= entry->frames)
     {
-        // A swing without a marked blow lands when it is over.
-        if (loops == 0 && entry->hits.count == 0)
+        // A swing without a marked blow, or with one behind its end, lands when it is over.
+        if (loops == 0 && hits == 0)
             hits++;
         frame = 0;
         loops++;

@@ -237,10 +237,12 @@ bool cltBattleChar::Action()
             StepWalk();
             if (!walking)
             {
-                const bool leaves = current.kind == OrderKind::Rush;
-                Finish();
-                if (leaves)
+                if (current.kind == OrderKind::Rush)
+                {
+                    BringBlows();
                     return true;
+                }
+                Finish();
             }
             break;
         case OrderKind::Attack:

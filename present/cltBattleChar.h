@@ -103,6 +103,7 @@ private:
     void Die();
     void StepWaiting();
     void StepWalk();
+    void BringBlows(); // of the magic that has called it
     void StepReaction(int32_t action);
     int32_t ChooseOtherAction(std::initializer_list<int32_t> actions, int32_t shown) const;
     bool IsShotDue() const;

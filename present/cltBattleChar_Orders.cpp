@@ -224,6 +224,12 @@ void cltBattleChar::StepWalk()
     Play(kBattleRun, kRun);
 }
 
+void cltBattleChar::BringBlows()
+{
+    if (const ActionKey key = KeyOf(current); !key.IsNone())
+        Battle().IssueTargetOrders(key, {}, true);
+}
+
 void cltBattleChar::StepReaction(int32_t action)
 {
     if (animation.GetAction() != action && !animation.Play(*shownKind, action))
@@ -478,7 +484,8 @@ void cltBattleChar::Strike(int32_t number)
     Battle().IssueTargetOrders(part, target, false);
 }
 
-// Which of the target's neighbours the magic reaches too: they show it each for himself.
+// On whom it is seen. Where it reaches a few, each shows it for himself; what reaches a whole side is one great
+// picture.
 std::vector<FigureId> cltBattleChar::FindMagicTargets() const
 {
     const cltBattleChar& aim = *Figures().GetBattleChar(target);
@@ -486,12 +493,19 @@ std::vector<FigureId> cltBattleChar::FindMagicTargets() const
     const MagicAttribute* const magic = pclLogic->GetMagicManager().GetAttribute(
         current.Parameter<int16_t>(0), caster->GetGrade(), caster->GetMemberType());
     std::vector<FigureId> figures{ target };
-    if (aim.squadSlot < 0 || current.kind == OrderKind::MagicAgain || !magic)
+    constexpr AttackGrid kOfFew[] = { kGridCross, kGridTwo, kGridSides, kGridColumn, kGridLine };
+    const bool anyNeighbours = magic && magic->grid == kGridCrossRandom;
+    if (aim.squadSlot < 0 || current.kind == OrderKind::MagicAgain || !magic ||
+        (!anyNeighbours && !std::ranges::count(kOfFew, magic->grid)))
         return figures;
-    CollectAreaTargets(magic->grid, aim.GetPerson(), aim.squadSlot, squadSlot, nullptr, magic->magic);
+    CollectAreaTargets(anyNeighbours ? int32_t(kGridCross) : magic->grid, aim.GetPerson(), aim.squadSlot, squadSlot,
+        nullptr, magic->magic);
     for (int32_t slot = 0, percent = 0; PopAreaTarget(slot, percent);)
         if (const FigureId figure = Figures().FindBattleChar(aim.owner, slot); figure && figure != target)
             figures.push_back(figure);
+    constexpr size_t kTargetAndTwo = 3;
+    while (anyNeighbours && figures.size() > kTargetAndTwo)
+        figures.erase(figures.begin() + 1 + RandomBelow(int32_t(figures.size()) - 1));
     return figures;
 }
 

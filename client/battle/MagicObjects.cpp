@@ -27,13 +27,20 @@
 
 static cltBattleCharManager& Figures() { return pclClient->GetBattleChars(); }
 
-// What it brings about is seen now.
+// What it brings about is seen now, also what waits for a second blow.
 static void Land(const MagicStartInfo& info)
 {
     if (GetFightWorld() == kBattlefieldWorld)
         ShowHitResults(info.key, info.target);
     else
-        pclLogic->GetBattleManager().FlushPendingActions(info.key);
+        pclLogic->GetBattleManager().IssueTargetOrders(info.key, { info.target }, true);
+}
+
+// Who has cast it, or whom it was for, has gone meanwhile.
+static bool LandUnseen(const MagicStartInfo& info)
+{
+    Land(info);
+    return true;
 }
 
 bool CMagicBaseObj::FindTarget(NiPoint3& position) const
@@ -166,7 +173,10 @@ public:
     {
         const bool opened = opening.Step(caster, target, camera);
         NiPoint3 from, to;
-        if (fired < shots && FindFighterPlace(info.caster, from) && FindTarget(to))
+        const bool canFly = FindFighterPlace(info.caster, from) && FindTarget(to);
+        if (fired < shots && !canFly)
+            return LandUnseen(info);
+        if (fired < shots)
         {
             if (fired == 0 || frames >= interval)
             {
@@ -200,7 +210,7 @@ public:
         constexpr float kSky = 20;
         NiPoint3 from, to, figure;
         if (!FindFighterPlace(info.caster, from) || !FindTarget(to))
-            return false;
+            return LandUnseen(info);
         const auto scatter = [] { return 1.875f - float(RandomBelow(7)); };
         const bool isAimed = GetFightWorld() == kBattlefieldWorld && FindFighterPlace(info.target, figure);
         for (int32_t i = 0; i < (isAimed && kind == kMeteorBullet ? 1 : kMany); i++)
@@ -227,6 +237,8 @@ public:
         using Shots = cltBattleCharManager;
         constexpr int32_t kShots[] = { Shots::kShotFollows, Shots::kShotWaits, Shots::kShotLooksAtTarget,
             Shots::kShotWaits, Shots::kShotComesBack }; // by step
+        if (step == kLookAtTarget && !first)
+            Land(info);
         if (camera > 0 && (step == kFollow || step == kLookAtTarget || step == kComeBack))
             Figures().SetCameraShot(first ? first : FigureId{ info.caster }, { info.target }, kShots[step]);
         else if (step <= kComeBack + 1 && step % 2 && camera > 0 && IsCameraBusy())
@@ -235,7 +247,7 @@ public:
     }
 
 protected:
-    FigureId first;
+    FigureId first; // of those who bring the blows to the target; none: they are seen when the camera looks there
 };
 
 class CMagicStampede : public CMagicRushObj
@@ -268,9 +280,11 @@ public:
             first = first ? first : figure;
             NiPoint3 goal;
             cltOrderData order;
-            if (count > 0 && FindFighterPlace(targets[i % count].value, goal) &&
-                BuildRush(order, 0, 0, goal.x, goal.y, 0))
-                beast->QueueOrder(order);
+            if (count < 1 || !FindFighterPlace(targets[i % count].value, goal))
+                continue;
+            BuildRush(order, 0, 0, goal.x, goal.y, 0);
+            order.target = { info.key.number, info.key.a, info.key.b };
+            beast->QueueOrder(order);
         }
     }
 };
@@ -282,7 +296,9 @@ public:
 
     void Start() override
     {
-        if (!info.key.IsNone())
+        if (GetFightWorld() != kBattlefieldWorld)
+            pclLogic->GetBattleManager().FlushPendingActions(info.key); // nobody staggers
+        else if (!info.key.IsNone())
             Land(info);
     }
 };
