@@ -93,8 +93,8 @@ int32_t cltHousingTalkTable::GetJobGroup(int32_t kind)
 
 // --- Texts -----------------------------------------------------------------------------------------------------------
 
-// What he wishes for is asked of the server, until it has said so.
-static const HousePresent* FindGift(const HouseEmployee& employee)
+// What he wishes for is asked of the server, until it has said so; its number comes along with its name.
+static const HousePresent* FindGift(const HouseEmployee& employee, bool asks)
 {
     struct Request
     {
@@ -107,7 +107,7 @@ static const HousePresent* FindGift(const HouseEmployee& employee)
     };
     static_assert(sizeof(Request) == 32);
     const HousePresent* const gift = House().FindPresent(employee.id);
-    if (!gift)
+    if (!gift && asks)
         pclClient->SendMsg(
             cltMsg(GAMEMSG_REQUEST_EMPLOYPRESENTLOG, Request{ .employee = employee.id, .number = employee.number }));
     return gift;
@@ -126,7 +126,7 @@ static std::optional<std::u16string> ThingOfHouse(std::u16string_view token, con
     const auto tell = [&](ItemKind item, int32_t count) { return isCount ? Format(u"%d", count) : NameOf(item); };
     if (token.starts_with(u"gift"))
     {
-        const HousePresent* const gift = speaker ? FindGift(*speaker) : nullptr;
+        const HousePresent* const gift = speaker ? FindGift(*speaker, !isCount) : nullptr;
         if (gift && gift->item > 0 && gift->count > 0)
             return tell({ gift->item }, gift->count);
         return {};
