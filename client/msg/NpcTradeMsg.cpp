@@ -159,6 +159,11 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO)
     auto* const offers = page ? GetDialog<CFAutoTradeItemDlg>() : nullptr;
     if (!offers)
         return;
+    if (!offers->HasEntries()) // the server exchanges nothing
+    {
+        pclClient->CloseDialog(CFAutoTradeItemDlg::kId);
+        return;
+    }
     offers->SetCountMode(page->countMode == 1);
     for (int32_t i = 0; i < AutoTradePage::kRows && page->rows[i].unique; i++)
         offers->AddEntry(page->rows[i], page->unitsEach[i]);

@@ -19,6 +19,7 @@ public:
 
     // The server's answer for one page.
     void BeginEntries(int32_t count);
+    bool HasEntries() const { return capacity > 0; }
     void AddEntry(const NpcSellRow& row, int32_t unitsEach);
     void SetCountMode(bool on) { countMode = on; } // the rows say how many there are
     void EndEntries();

@@ -131,3 +131,13 @@ TEST_F(CollectionBookTest, AnExchangeIsOfferedAndMayBeRefused)
         client.CloseDialog(CFAutoTradeItemDlg::kId);
     }
 }
+
+TEST_F(CollectionBookTest, WhereNothingIsExchangedNoFurtherPageIsAskedFor)
+{
+    Open(CFAutoTradeItemDlg::kId);
+    client.Receive(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_BEGIN, { 0 });
+    client.Receive(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO, AutoTradePage());
+    client.Receive(GAMEMSG_RESPONSE_NPCSELLPAGEINFO_AUTO_END, { 0 });
+    EXPECT_FALSE(client.GetDialog<CFAutoTradeItemDlg>());
+    EXPECT_TRUE(client.sent.empty());
+}
