@@ -265,6 +265,8 @@ void cltBFCharClient::SendAnimationEnd(OrderKind order)
 
 // --- The next order --------------------------------------------------------------------------------------------------
 
+static bool IsReaction(OrderKind kind) { return kind == OrderKind::BeHit || kind == OrderKind::Evade; }
+
 void cltBFCharClient::TakeNextOrder()
 {
     cltOrderData order;
@@ -274,6 +276,8 @@ void cltBFCharClient::TakeNextOrder()
         busy = false;
         orders.push_front(order);
     }
+    if (busy) // what strikes him meanwhile does not stop him, nor does he start from it later
+        std::erase_if(orders, [](const cltOrderData& one) { return IsReaction(one.kind); });
     if (busy || !PopOrder(order))
         return;
     const bool down = current.kind == OrderKind::Die || current.kind == OrderKind::Dead;
@@ -286,7 +290,7 @@ void cltBFCharClient::TakeNextOrder()
             return;
         case OrderKind::BeHit:
         case OrderKind::Evade:
-            if (current.kind != OrderKind::Wait && current.kind != OrderKind::BeHit && current.kind != OrderKind::Evade)
+            if (current.kind != OrderKind::Wait && !IsReaction(current.kind))
                 return;
             current = order;
             *animation = {};
