@@ -158,9 +158,6 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
     std::copy_n(join.turnLimits, turnLimits.size(), turnLimits.begin());
     for (int32_t team = 0; team < GetTeamCount(); team++)
         players.SetRebirth(team, def.rebirths[team]);
-    if (ownTeam < GetTeamCount() && players.GetRebirth(ownTeam) != kEndless)
-        pclClient->GetTextMotion().SetStatusLine(
-            InterfaceText(kRebirths).With(u"$NUM", int32_t(players.GetRebirth(ownTeam))).c_str());
 
     if (!pclClient->GetLoading().IsShown())
         pclClient->GetLoading().ShowLoadingScreen(1);
@@ -171,7 +168,10 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
         const NWorldManager* const world = GetCurrentWorldManager();
         const CellKey size = world ? world->MapSizeInPathCells() : CellKey();
         if (!maps.GetMap(def.map) || size == CellKey())
+        {
+            ResetRoom(); // he is nowhere
             return false;
+        }
         cellMap = std::make_unique<cltBFMapIDManager>();
         cellMap->Setup(GetTeamCount(), def.map, size.x, size.y, this);
         auto course = std::make_unique<cltBFTriggerManagerClient>(*this);
@@ -179,6 +179,9 @@ bool cltBattleFieldRoomInfoClient::JoinRoom(const BFJoin& join)
             course->LoadTriggerFile(def.triggerFile);
         triggers = std::move(course);
     }
+    if (ownTeam < GetTeamCount() && players.GetRebirth(ownTeam) != kEndless)
+        pclClient->GetTextMotion().SetStatusLine(
+            InterfaceText(kRebirths).With(u"$NUM", int32_t(players.GetRebirth(ownTeam))).c_str());
     pclClient->SendMsg(cltMsg(kRequestBFTotalObject, BFNumber()));
     if (cltCharClient* const own = FindOwnChar())
         own->BeginWalk({ .far = own->GetAutoMove() }); // he goes on afterwards, unless he has lost
