@@ -405,7 +405,7 @@ void cltBFCharManagerClient::StepTurnSkip()
 {
     if (!skipRequested)
         return;
-    if (!IsMyTurn())
+    if (!IsMyTurn() || !GetCommander())
         skipRequested = false;
     if (!skipRequested || waitingFor >= 0 || IsTeamBusy())
         return;
