@@ -409,15 +409,17 @@ void cltBattleChar::ShowSmokes(std::vector<int32_t> wanted)
     cltSmokeManager& manager = pclLogic->GetSmokeManager();
     if (wanted == shownSmokes)
         return;
-    const int32_t key = pclClient->GetBattleChars().FindBattleChar(owner, squadSlot).value;
+    if (const FigureId self = pclClient->GetBattleChars().FindBattleChar(owner, squadSlot))
+        smokeKey = self.value; // who is being removed is not found any more
     for (const int32_t smoke : shownSmokes)
         if (!std::ranges::count(wanted, smoke))
-            manager.StopByKey(smoke, key);
+            manager.StopByKey(smoke, smokeKey);
     NiPoint3 ground;
     GetWorldPosition(ground);
     for (const int32_t smoke : wanted)
         if (!std::ranges::count(shownSmokes, smoke))
-            manager.Create(smoke, home.x, home.y, ground.z, key, nullptr, 1, 0, 1, cltSmokeManager::kUntilStopped, key);
+            manager.Create(
+                smoke, home.x, home.y, ground.z, smokeKey, nullptr, 1, 0, 1, cltSmokeManager::kUntilStopped, smokeKey);
     shownSmokes = std::move(wanted);
 }
 

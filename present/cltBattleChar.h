@@ -163,8 +163,9 @@ private:
     std::unique_ptr<N3DCAppearanceInfo> appearance;
     BattleCharBars bars;
     std::vector<int32_t> shownEffects, shownSmokes; // of its states
-    bool showsBars = false;                         // for one of them
-    int32_t growingSince = 0;                       // the turn in which one began that grows; 0: none has
+    int32_t smokeKey = 0;
+    bool showsBars = false;   // for one of them
+    int32_t growingSince = 0; // the turn in which one began that grows; 0: none has
     std::unique_ptr<cltCharHeadMark> headMark;
     uint32_t headMarkTime = 0; // when its text was made; 0: not yet
 };
