@@ -5,6 +5,11 @@
 #include "scenegraph/NiCamera.h"
 #include "scenegraph/NiRenderer.h"
 
+NTerrainPicker::NTerrainPicker(NTerrainManager& terrain) : terrain(terrain)
+{
+    pick.observeCulled = true; // a hall's hidden plane, which measures its ground, may lie over the floor
+}
+
 std::optional<NiPoint3> NTerrainPicker::PickDrawn(const NiPoint3& origin, const NiPoint3& direction)
 {
     std::optional<NiPoint3> nearest;

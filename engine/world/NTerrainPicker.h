@@ -13,7 +13,7 @@ class NiCamera;
 class NTerrainPicker
 {
 public:
-    explicit NTerrainPicker(NTerrainManager& terrain) : terrain(terrain) {}
+    explicit NTerrainPicker(NTerrainManager& terrain);
 
     // False, and the last hit stays, when there is no ground below that point.
     bool PerformPick(const NiCamera& camera, int32_t x, int32_t y);

@@ -12,8 +12,10 @@
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NMapFile.h"
 #include "engine/world/NObject.h"
+#include "engine/world/NTPathManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/WorldEngine.h"
+#include "platform/File.h"
 #include "platform/Prompt.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiStream.h"
@@ -129,6 +131,49 @@ TEST_F(NWorldManagerTest, BringsTheGroundWhereOneLooksAndTakesItAwayAgain)
     EXPECT_EQ(terrain.GetPathGridHeight(290, 0), 11);
     Visit(-290, 0);
     EXPECT_EQ(CountShownBoxes(), boxes);
+}
+
+TEST_F(NWorldManagerTest, TheFloorOfAHallIsFoundBelowThePlaneThatMeasuresIt)
+{
+    constexpr float kFloor = -10, kModelUnits = 40;
+    NMapFileRecord record;
+    record.Create(kWholeMap, { 1, 1 }, { 32, 32 });
+    record.UnpackBlock(0);
+    record.SetSection(kDetailHeights, std::vector<float>(65 * 65, kFloor));
+    record.PackBlock(0);
+    ASSERT_TRUE(record.Save("nmap\\Hall.Map"));
+    ASSERT_TRUE(NDoodadFile::Save("nmap\\Hall.doo", { 1, 1 }, { {} }));
+    std::string file = platform::ReadFile(u"nmap\\Hall.Map").value();
+    const size_t name = size_t(record.GetHeaderValue(kMapNameOffset)) + 4;
+    file.replace(name, 8, "Hall.nif");
+    ASSERT_TRUE(platform::WriteFile(u"nmap\\Hall.Map", file));
+
+    const NiPointer<NiMesh> plane = new NiMesh, floor = MakeBox({ 1000, 1000, 1 });
+    plane->SetName("TERRAIN_RANGE");
+    plane->SetStream(NiSemantic::Position, NiDataFormat::Float3, 4);
+    const auto corners = plane->Write<NiPoint3>(NiSemantic::Position);
+    for (const size_t corner : { 0, 1, 2, 3 })
+        corners[corner] = { corner % 2 ? 1000.f : -1000.f, corner < 2 ? 1000.f : -1000.f, 0 };
+    plane->SetIndices(std::vector<uint16_t>{ 0, 2, 1, 1, 2, 3 });
+    plane->RecomputeBound();
+    floor->SetName("TERRAIN");
+    floor->SetTranslate({ 0, 0, kFloor * kModelUnits - 1 });
+    const NiPointer<NiNode> hall = new NiNode;
+    hall->AttachChild(plane);
+    hall->AttachChild(floor);
+    NiStream stream;
+    stream.InsertObject(hall);
+    ASSERT_TRUE(stream.Save(u"nmap\\Hall.nif"));
+
+    ASSERT_TRUE(world->LoadWorld("nmap\\Hall.Map"));
+    EXPECT_FALSE(world->IsBusy());
+    EXPECT_EQ(world->GetTerrain().GetPathGridHeight(0, 0), kFloor);
+    NTerrainPicker& ground = world->GetPath().GetTerrainPicker();
+    const NiPoint3 eye{ 10, 0, 10 };
+    ASSERT_TRUE(ground.PickRay(eye, NiPoint3{ 0, 0, kFloor } - eye));
+    EXPECT_NEAR(ground.GetPoint().x, 0, 0.1f);
+    EXPECT_NEAR(ground.GetPoint().z, kFloor, 0.1f);
+    EXPECT_EQ(ground.PickPoint({ 0, 0, kFloor + 2 }, { 0, 0, 1 }), NiPoint3()) << "it would stop the camera";
 }
 
 TEST_F(NWorldManagerTest, MarksLieOnTheGround)
