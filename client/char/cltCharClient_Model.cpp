@@ -129,14 +129,16 @@ void cltCharClient::Animate(NCharManager& models)
         return;
     constexpr int32_t wait = 1, run = 6; // what each mount can do
     const cltCharAnimationManager& animations = kindInfo->GetAnimations();
+    const int32_t usual =
+        mounted ? animations.GetAniIndex(animation != wait && IsMoveAction(animation) ? run : wait, mount->type) : 0;
     int32_t sequence = animations.GetAniIndex(animation, mounted ? mount->type : 0);
     if (mounted && sequence < 1)
-        sequence = animations.GetAniIndex(animation != wait && IsMoveAction(animation) ? run : wait, mount->type);
+        sequence = usual;
     if (sequence >= 1)
     {
         PlayCharAnimation(models, modelKey, GetKind(), sequence, animations.GetTrailFlag(sequence));
-        if (mounted)
-            models.SetTargetAnimation(mountKey, sequence, 1);
+        if (mounted && !models.SetTargetAnimation(mountKey, sequence, 1))
+            models.SetTargetAnimation(mountKey, usual, 1); // it does not step aside, as its rider could
     }
     if (IsBattleAction(animation) != IsBattleAction(shownAnimation) ||
         IsPeaceAction(animation) != IsPeaceAction(shownAnimation))

@@ -159,7 +159,7 @@ int32_t cltCharClient::StepMove(int32_t)
     float left = GetWalkSpeed() * float(std::min(now - moveClock, 100u)) / 50;
     moveClock = now;
     const bool runs = HasKindFlag(KindFlag::RUNDEFAULT) || status.Test(CharState::Runs);
-    SetAnimation(runs ? kRun : kWalk, 0);
+    SetAnimation(kindInfo->GetAnimations().FindPlayableAction(runs ? kRun : kWalk), 0);
     StepAnimation();
 
     float& progress = walk.step.progress;
