@@ -11,7 +11,6 @@
 #include "engine/scene/NEffectTPlaneGroup.h"
 #include "engine/world/N3DCBackgroundLoader.h"
 #include "engine/world/NCharManager.h"
-#include "engine/world/NTPathManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
@@ -64,12 +63,8 @@ void cltBattleManagerClient::GetSlotPosition(int32_t side, int32_t slot, float* 
 {
     if (side < 0 || side >= cltBattleRoomInfo::kParticipants || slot < 0 || slot >= kSlots)
         return;
-    NiPoint3 centre;
-    if (const NWorldManager* const world = GetWorldManager(kBattleWorld))
-    {
-        const CellKey cells = world->MapSizeInPathCells();
-        centre = world->GetPath().GetPathCellCenterXY({ cells.x / 2, cells.y / 2 });
-    }
+    const NWorldManager* const world = GetWorldManager(kBattleWorld);
+    const NiPoint3 centre = world ? world->GetMapCentre() : NiPoint3();
     const NiPoint2 offset = FormationPlace(side, slot);
     *x = centre.x + offset.x;
     *y = centre.y + offset.y;

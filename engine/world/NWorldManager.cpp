@@ -364,6 +364,14 @@ CellKey NWorldManager::MapSizeInPathCells() const
     return mapFile->GetBlockCount() < 1 ? CellKey() : CellKey(2 * size.x * cells.x, 2 * size.y * cells.y);
 }
 
+NiPoint3 NWorldManager::GetMapCentre() const
+{
+    if (terrain->GetKind() == NTerrainManager::kWholeMapTerrain)
+        return {}; // its maker has built it round this point, and its cells need not lie evenly about it
+    const CellKey cells = MapSizeInPathCells();
+    return path->GetPathCellCenterXY({ cells.x / 2, cells.y / 2 });
+}
+
 CellKey NWorldManager::MapFileSizeInPathCells(const char* mapPath) const
 {
     const CellKey size = MapFileSize(mapPath), cells = mapFile->GetCellsPerBlock();

@@ -74,6 +74,7 @@ public:
     void SetBusy(bool on) { busy = on; }
 
     CellKey MapSizeInPathCells() const;
+    NiPoint3 GetMapCentre() const;                             // where turn battles are fought; without a height
     CellKey MapFileSizeInPathCells(const char* mapPath) const; // of another map; (0, 0) when it cannot be read
     static CellKey MapFileBlocks(const char* mapPath);
     static CellKey MapFileSize(const char* mapPath);

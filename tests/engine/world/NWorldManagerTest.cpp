@@ -168,6 +168,7 @@ TEST_F(NWorldManagerTest, TheFloorOfAHallIsFoundBelowThePlaneThatMeasuresIt)
     ASSERT_TRUE(world->LoadWorld("nmap\\Hall.Map"));
     EXPECT_FALSE(world->IsBusy());
     EXPECT_EQ(world->GetTerrain().GetPathGridHeight(0, 0), kFloor);
+    EXPECT_EQ(world->GetMapCentre(), NiPoint3());
     NTerrainPicker& ground = world->GetPath().GetTerrainPicker();
     const NiPoint3 eye{ 10, 0, 10 };
     ASSERT_TRUE(ground.PickRay(eye, NiPoint3{ 0, 0, kFloor } - eye));
