@@ -192,21 +192,15 @@ static void AssignMaterials(NiAVObject& clone, NiTexture* warFog)
             if (!mesh)
                 return;
             const NiFixedString& name = mesh->GetActiveMaterialName();
-            const auto beginsNoCase = [&](std::string_view start) {
-                return name.Length() >= start.size() &&
-                       NiFixedString(name.View().substr(0, start.size())).EqualsNoCase(start);
-            };
             if (name.StartsWith("VCAlphaTextureBlender"))
                 BlendTextures(*mesh, warFog);
-            else if (!name.StartsWith("Nk") && !beginsNoCase("qvr_flow"))
+            else if (!UseOwnMaterial(*mesh))
             {
                 if (name != "NSpeedTreeMaterial")
                     mesh->ApplyMaterial(FindOrCreateMaterial(warFog ? "NDefaultMaterialTB" : "NDefaultMaterial"));
                 if (!mesh->GetExtraData("FinalColorBright"))
                     mesh->AddExtraData("FinalColorBright", new NiFloatExtraData(1));
             }
-            else if (NiMaterial* const own = FindOrCreateMaterial(std::string(name.View()).c_str()))
-                mesh->ApplyMaterial(own); // a file knows its name alone
             if (warFog)
                 SetWarFogMap(*mesh, *warFog);
         });

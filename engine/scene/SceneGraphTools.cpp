@@ -1,5 +1,6 @@
 #include "engine/scene/SceneGraphTools.h"
 
+#include "core/Case.h"
 #include "engine/render/Materials.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
@@ -36,6 +37,18 @@ void BlendTextures(NiMesh& mesh, NiTexture* warFog)
 {
     const bool isInFog = warFog && SetWarFogMap(mesh, *warFog);
     mesh.ApplyMaterial(FindOrCreateMaterial(isInFog ? "NTexBlendingMaterialTB" : "NTexBlendingMaterial"));
+}
+
+bool UseOwnMaterial(NiMesh& mesh)
+{
+    constexpr std::string_view kFlow = "qvr_flow";
+    const std::string name(mesh.GetActiveMaterialName().View());
+    const bool flows = EqualNoCase(std::string_view(name).substr(0, kFlow.size()), kFlow);
+    if (!flows && !name.starts_with("Nk"))
+        return false;
+    if (NiMaterial* const own = FindOrCreateMaterial(name.c_str()))
+        mesh.ApplyMaterial(own);
+    return true;
 }
 
 NiPoint3 GetModelSize(NiAVObject* model, bool cache, bool force, NiPoint3* corner)

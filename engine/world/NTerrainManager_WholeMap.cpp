@@ -77,6 +77,8 @@ NiPointer<NiNode> NTerrainManager::LoadTerrainModel(const char* path)
                 BlendTextures(*mesh, GetWarFogTexture());
             else if (IsWarFogOn())
                 mesh->ApplyMaterial(FindOrCreateMaterial("NDefaultMaterial_TBSWholeMap"));
+            else
+                UseOwnMaterial(*mesh);
             if (NiTexture* const fog = GetWarFogTexture())
                 SetWarFogMap(*mesh, *fog);
         });
