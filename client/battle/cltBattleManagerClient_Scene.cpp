@@ -321,7 +321,10 @@ bool cltBattleManagerClient::LoadBattleMap(int32_t mapType)
     const WorldScope scope(kBattleWorld);
     world->UnloadWorld();
     if (folder.empty() || !world->LoadWorld(Format("nmap\\%s\\%s.Map", folder, folder).c_str()))
+    {
+        world->SetBusy(false); // they fight without a map; for one that loads everything would wait
         return false;
+    }
     world->SetShowFog(GetClientConfig().showFog);
     world->GetCamera().SetFovDegrees(kFieldOfView);
     if (groundMarks)

@@ -366,8 +366,8 @@ CellKey NWorldManager::MapSizeInPathCells() const
 
 NiPoint3 NWorldManager::GetMapCentre() const
 {
-    if (terrain->GetKind() == NTerrainManager::kWholeMapTerrain)
-        return {}; // its maker has built it round this point, and its cells need not lie evenly about it
+    if (terrain->GetKind() != NTerrainManager::kBlockTerrain)
+        return {}; // round which a whole model is built; its cells need not lie evenly about it
     const CellKey cells = MapSizeInPathCells();
     return path->GetPathCellCenterXY({ cells.x / 2, cells.y / 2 });
 }
