@@ -214,9 +214,9 @@ public:
 
     void Run() override
     {
-        if (!range.first || !copy || !std::exchange(waits, false))
+        if (!copy || !std::exchange(waits, false))
             return;
-        Begin();
+        Begin(); // one that does not move ends at once, or it would cover the view for ever
         running = true;
         if (info.sound == 0)
             return;

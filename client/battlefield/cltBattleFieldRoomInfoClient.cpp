@@ -236,6 +236,7 @@ void cltBattleFieldRoomInfoClient::BeginEntering()
 void cltBattleFieldRoomInfoClient::EnterBattle()
 {
     phase = kInBattle;
+    enterClock = pclLogic->GetClock();
     readySent = false;
     autoBattle = pclClient->IsAutoBattle();
     SetCurrentWorld(kBattlefieldWorld);
@@ -279,8 +280,11 @@ void cltBattleFieldRoomInfoClient::FightOn()
 {
     PROFILE("cltBattleFieldRoomInfoClient::BFModeIng");
     cltTextAniManager& banners = pclClient->GetTextAni();
+    constexpr uint32_t kLongestBegin = 10'000;
     const bool begins = beginAnimation >= 0 && banners.IsPlaying(beginAnimation);
-    if (begins)
+    if (begins && pclLogic->GetClock() - enterClock > kLongestBegin)
+        banners.PlayAni(beginAnimation, false); // one that loops: the others wait
+    else if (begins)
         banners.EndAni(beginAnimation);
     else if (!std::exchange(readySent, true))
         SendReady();

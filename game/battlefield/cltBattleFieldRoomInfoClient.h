@@ -159,6 +159,7 @@ private:
     bool joining = false, readySent = false, running = false, autoBattle = false;
     uint32_t frame = 0;
     int32_t beginAnimation = -1, countdownAnimation = -1;
+    uint32_t enterClock = 0;
     std::array<BFApplyInfo, bf::kTeams> status;
     std::array<uint32_t, bf::kTeams> statusClock{}; // when each was told
     uint32_t countdown = 0, countdownStart = 0, roomTime = 0, roomTimeStart = 0;

@@ -127,4 +127,10 @@ TEST_F(TextAnimations, OverTheWholeScreenHavePiecesThatHideEachOther)
     const platform::Image shown = renderer.Capture();
     Keep("pieces", shown);
     EXPECT_EQ(shown.At(shown.width / 2, shown.height / 2), 0xFFFF0000) << "the nearer one";
+
+    const auto still = MakeTexAniUnit(TexAniKind::FullScreen, { .path = "LANG\\ALL\\TexAni\\Pieces" });
+    still->Start(true);
+    still->Run();
+    still->Update(float(GetFrameClock().GetTime()));
+    EXPECT_FALSE(still->IsPlaying()) << "nothing in it moves, and the view would stay covered";
 }
