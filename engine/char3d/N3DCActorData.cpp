@@ -153,7 +153,7 @@ void N3DCActorData::TakeParts(NiAVObject* object, bool inSwitch, int32_t level, 
         if (!node)
             return;
         const std::string_view name = node->GetName().View();
-        const bool isPart = NiCast<NiSwitchNode>(node) && name != "LODROOT";
+        const bool isPart = NiCast<NiSwitchNode>(node) && !name.empty() && name != "LODROOT";
         if (!isPart && name.find("LOD") != name.npos)
             level = std::atoi(std::string(name.substr(std::min<size_t>(3, name.size()))).c_str());
         for (size_t i = 0; i < node->GetChildCount(); i++)
