@@ -63,8 +63,8 @@ bool NWorldManager::LoadWorld(const char* file)
 {
     const std::string stored = platform::StoredText(file); // a table's word is in it
     const char* const mapPath = stored.c_str();
-    SetBusy(true);
     UnloadWorld();
+    SetBusy(true); // blocks still on their way have just ended it
     if (!mapFile->Open(mapPath) || !path->InitFromMapFile(mapFile.get()))
         return false;
 
@@ -90,7 +90,10 @@ bool NWorldManager::LoadWorld(const char* file)
     mapProperty.Load(mapPath);
     doodads->GetIgnoreList().Load(std::string(mapPath) + ".ig"); // some doodads show themselves as they are loaded
     if (!doodads->LoadManager((base + ".doo").c_str(), mapFile->GetVersion()))
+    {
+        UnloadWorld(); // the ground would go on loading, and be shown
         return false;
+    }
     if (mapFile->GetMapTypeValue() == kWholeMap)
     {
         terrain->GetBlockLoader().LoadAll();

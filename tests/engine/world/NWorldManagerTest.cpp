@@ -285,6 +285,21 @@ TEST_F(NWorldManagerTest, LeavesNothingBehind)
     }
 }
 
+TEST_F(NWorldManagerTest, AMapWithoutItsDoodadsIsNotShown)
+{
+    const LogCapture log;
+    ASSERT_TRUE(platform::WriteFile(u"nmap\\Bare.Map", platform::ReadFile(u"nmap\\Hill.Map").value()));
+    ASSERT_TRUE(world->LoadWorld("nmap\\Hill.Map"));
+    world->SetViewPoint(0, 0);
+    NiMeshUpdateProcess process;
+    world->UpdateTerrain(process); // its blocks are on their way
+    EXPECT_FALSE(world->LoadWorld("nmap\\Bare.Map"));
+    EXPECT_TRUE(world->IsBusy());
+    Visit(0, 0);
+    EXPECT_TRUE(world->IsBusy());
+    EXPECT_EQ(world->GetTerrain().GetKind(), NTerrainManager::kNoTerrain);
+}
+
 TEST_F(NWorldManagerTest, ABrokenMapLeavesAUsableWorld)
 {
     folder.Install(u"nmap\\Broken.Map", "no map");
