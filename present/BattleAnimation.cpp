@@ -25,6 +25,14 @@ bool BattleAnimation::Play(const cltKindInfo& kind, int32_t newAction)
     return true;
 }
 
+void BattleAnimation::PlayNearest(const cltKindInfo& kind, int32_t newAction, int32_t instead)
+{
+    constexpr int32_t kStand = 1;
+    const int32_t nearest = kind.GetAnimations().FindPlayableAction(newAction);
+    if (nearest != kStand || !Play(kind, instead))
+        Play(kind, nearest);
+}
+
 void BattleAnimation::Restart()
 {
     frame = loops = hits = taken = 0;

@@ -12,6 +12,8 @@ class BattleAnimation
 public:
     // The same action goes on. False: the kind has no such animation.
     bool Play(const cltKindInfo& kind, int32_t newAction);
+    // The nearest that the kind has; rather than merely stand there it plays `instead`.
+    void PlayNearest(const cltKindInfo& kind, int32_t newAction, int32_t instead);
     void Restart();
     void Step(float speed);
 

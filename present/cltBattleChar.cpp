@@ -33,11 +33,7 @@
 
 #include <algorithm>
 
-enum BattleAction : int32_t
-{
-    kStand = 1,
-    kBattleStand = 3,
-};
+static constexpr int32_t kBattleStand = 3;
 
 cltBattleChar::cltBattleChar() : headMark(std::make_unique<cltCharHeadMark>()) {}
 cltBattleChar::~cltBattleChar() = default;
@@ -330,8 +326,8 @@ void cltBattleChar::UpdateModel()
 
 void cltBattleChar::Play(int32_t action, int32_t instead)
 {
-    if (shownKind && !animation.Play(*shownKind, action) && !animation.Play(*shownKind, instead))
-        animation.Play(*shownKind, kStand);
+    if (shownKind)
+        animation.PlayNearest(*shownKind, action, instead);
 }
 
 void cltBattleChar::FaceTo(float x, float y)

@@ -42,7 +42,6 @@ enum Motion : int32_t
 {
     kCheer = 86,
     kMourn = 87,
-    kStand = 1,
     kBattleStand = 3,
     kStir = 4,
     kRun = 6,
@@ -143,8 +142,8 @@ void cltBFCharClient::Finish()
 
 void cltBFCharClient::Play(int32_t action, int32_t instead)
 {
-    if (displayKind && !animation->Play(*displayKind, action) && !animation->Play(*displayKind, instead))
-        animation->Play(*displayKind, kStand);
+    if (displayKind)
+        animation->PlayNearest(*displayKind, action, instead);
 }
 
 // --- Turns -----------------------------------------------------------------------------------------------------------
@@ -468,7 +467,19 @@ bool cltBFCharClient::FindAim(NiPoint3& aim) const
     return true;
 }
 
-static constexpr float kReach = 2.6f; // of an arm, for each cell that he covers
+// True when he is near enough. He strikes a large one at the side, not in the middle.
+bool cltBFCharClient::ComesNear(NiPoint3 aim)
+{
+    constexpr float kReach = 2.6f; // of an arm, for each cell that he covers
+    const cltBFCharClient* const other = chars.GetFighter(target);
+    const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    if (other && other->IsMultiCell() && world)
+    {
+        const Point side = other->GetPosBestNear(GetPosCenter());
+        aim = world->GetTerrain().GetCellCenterPosition({ side.x, side.y });
+    }
+    return std::hypot(aim.x - place.x, aim.y - place.y) <= kReach * float(GetCellWidth()) || WalkUpTo(aim);
+}
 
 void cltBFCharClient::StepAttack()
 {
@@ -479,8 +490,7 @@ void cltBFCharClient::StepAttack()
         case Step::Approach:
             if (!there)
                 step = Step::Return;
-            else if (!IsMelee() || std::hypot(aim.x - place.x, aim.y - place.y) <= kReach * float(GetCellWidth()) ||
-                     WalkUpTo(aim))
+            else if (!IsMelee() || ComesNear(aim))
                 BeginSwing();
             break;
         case Step::Act:
@@ -598,20 +608,12 @@ int32_t cltBFCharClient::GetDeedAction(const MagicAnimationSet* deed) const
     return isPlain && std::ranges::count(kOtherWays, action) ? int32_t(kCast) : action;
 }
 
-// Some magics are cast from afar; for all others he has to stand before whom he means.
-bool cltBFCharClient::IsInMagicReach(const NiPoint3& aim) const
-{
-    return pclLogic->GetMagicManager().GetStore().IsRangeMagic(current.Parameter<int16_t>(0)) ||
-           std::hypot(aim.x - place.x, aim.y - place.y) <= kReach * float(GetCellWidth());
-}
-
 // He says what he will do, gathers himself, walks up to whom he does not reach, and goes back to his place.
 void cltBFCharClient::StepMagic()
 {
     const int32_t magic = current.Parameter<int16_t>(0);
     const CMagicAttribute& store = pclLogic->GetMagicManager().GetStore();
     const MagicAnimationSet *const cast = store.GetAnimationSet1(magic), *const deed = store.GetAnimationSet2(magic);
-    const bool gathers = cast && cast->animation > 0;
     NiPoint3 aim;
     const bool there = FindAim(aim) && target != GetCharId();
     switch (step)
@@ -621,17 +623,20 @@ void cltBFCharClient::StepMagic()
             if (there)
                 FaceTo(aim);
             step = Step::Approach;
-            if (gathers)
+            if (cast && cast->animation > 0)
             {
                 PlaySkillEffects(cast, false);
                 Play(cast->animation, kCast);
                 animation->Restart();
+                step = Step::Cast;
             }
             break;
+        case Step::Cast:
+            if (animation->GetLoops() > 0)
+                step = Step::Approach;
+            break;
         case Step::Approach:
-            if (gathers && animation->GetAction() == cast->animation && animation->GetLoops() == 0)
-                break;
-            if (there && !IsInMagicReach(aim) && !WalkUpTo(aim))
+            if (there && !store.IsRangeMagic(magic) && !ComesNear(aim)) // some are cast from afar
                 break;
             PlaySkillEffects(deed, false);
             Play(GetDeedAction(deed), kSwing);

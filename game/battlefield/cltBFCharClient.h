@@ -107,7 +107,8 @@ private:
     enum class Step
     {
         None,
-        Announce,
+        Announce, // a magic is spoken …
+        Cast,     // … and gathered
         Approach,
         Act,
         Return,
@@ -143,12 +144,12 @@ private:
     void AnnounceMagic(int32_t magic) const;
     void PlaySkillEffects(const MagicAnimationSet* set, bool atHit) const;
     int32_t GetDeedAction(const MagicAnimationSet* deed) const;
-    bool IsInMagicReach(const NiPoint3& aim) const;
     void CastMagic();
     int32_t FindAreaTarget(std::span<const BFPrey> prey, Point cell) const; // -1: nobody is there
     bool CreateMagic(int32_t magic, int32_t on, Point cell) const;
     bool WalkTo(const NiPoint3& goal, float stride, float whileTurning = 0.5f);
     bool WalkUpTo(const NiPoint3& goal); // to strike, and back
+    bool ComesNear(NiPoint3 aim);
     bool FindAim(NiPoint3& aim) const;
     void SendAnimationEnd(OrderKind order);
 

@@ -231,13 +231,12 @@ public:
     void AddAtbFlag(KindFlag flag) { atbFlags |= uint64_t(flag); }
     void RemoveAtbFlags(uint64_t flags) { atbFlags &= ~flags; }
     void SetModelName(const char* name);
+    void AddAnimation(const AniEntry& entry);
     void Count(Counter counter) { counters[counter]++; }
 
 private:
     friend class cltKindInfoSet;
     friend struct KindTableReader; // the loaders of the kind tables
-
-    void AddAnimation(const AniEntry& entry);
 
     int32_t kind = 0;
     char16_t name[32] = u"NONAME"; // may be a reference that GetKindName resolves
