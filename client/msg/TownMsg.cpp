@@ -13,7 +13,6 @@
 #include "game/common/Texts.h"
 #include "game/community/NGuildManager_Client.h"
 #include "game/event/cltTrainingCenterRank.h"
-#include "game/starstone/cltSofumInfo.h"
 #include "game/town/cltCityHallManager.h"
 #include "game/town/cltStructureMngBasic.h"
 #include "game/town/cltVillageManager.h"
@@ -55,12 +54,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESTRUCT)
     if (!village)
         return LogOddNews("village", body->village);
     cltMapCommon* const map = GetMapManager().GetCurrentMap();
-    const bool isHere = map && map->GetVillage() == body->village;
-    for (const auto& listed : village->GetListed())
-        if (isHere && listed.kind > 0 && map->GetFieldObjectAt(listed.x, listed.y))
-            map->RemoveFieldObjectAt(listed.x, listed.y);
     village->SetStructures(*body);
-    if (!isHere) // he has been moved on
+    if (!map || map->GetVillage() != body->village) // he has been moved on
         return;
     map->PlaceVillageStructures();
     GetOrOpenDialog(CFVillageStrGateDlg::kId);
@@ -139,8 +134,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGEDESIGN)
         return;
     village->GetListed()[size_t(body->slot)] = { body->x, body->y, body->kind };
     cltMapCommon* map = GetMapManager().GetCurrentMap();
-    const int32_t object = GetSofumInfo().GetFieldObjectKind(body->kind);
-    if (object && map && map->GetVillage() == body->village && map->PutProp(body->x, body->y, object))
+    if (map && map->GetVillage() == body->village && map->PlaceVillageStructures())
         ShowLine(GetText_Notify(281));
     RefreshVillageView();
 }
@@ -151,10 +145,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_VILLAGESOFUMDELETE)
     cltVillageInfo* village = body ? FindVillage(body->village) : nullptr;
     if (!village || body->slot < 0 || body->slot >= cltVillageInfo::kListed)
         return;
-    const auto place = std::exchange(village->GetListed()[size_t(body->slot)], {});
-    cltMapCommon* map = GetMapManager().GetCurrentMap();
-    if (map && map->GetVillage() == body->village && map->GetFieldObjectAt(place.x, place.y))
-        map->RemoveFieldObjectAt(place.x, place.y);
+    village->GetListed()[size_t(body->slot)] = {};
+    if (cltMapCommon* const map = GetMapManager().GetCurrentMap(); map && map->GetVillage() == body->village)
+        map->PlaceVillageStructures();
     RefreshVillageView();
     if (auto* const miniMap = GetDialog<CFMiniMapDlg>())
         miniMap->SetTargetMark(0, 0, nullptr); // it was on what has gone

@@ -19,6 +19,8 @@
 #include "game/world/cltMapManager.h"
 #include "platform/Prompt.h"
 
+#include <algorithm>
+
 cltMapCommon::cltMapCommon(int32_t map, int32_t type, int32_t width, int32_t height)
     : map(map), type(type), width(width), height(height)
 {
@@ -44,8 +46,7 @@ void cltMapCommon::SetCellId(int32_t x, int32_t y, uint16_t id)
 void cltMapCommon::ClearCellIds()
 {
     GetMapCells().Reset(size_t(width) * height);
-    if (village > 0)
-        PlaceVillageStructures();
+    PlaceVillageStructures();
 }
 
 NWorldManager* cltMapCommon::FindWorld() const { return GetWorldManager(world); }
@@ -79,10 +80,14 @@ const NDoodadInstObject* cltMapCommon::PutFieldObject(int32_t x, int32_t y, int3
     return Put(x, y, kind, value, DoodadGround::Open);
 }
 
-const NDoodadInstObject* cltMapCommon::PutProp(int32_t x, int32_t y, int32_t kind)
+bool cltMapCommon::PutProp(const Prop& prop)
 {
-    const bool isAnswer = kind == kYesField || kind == kNoField;
-    return Put(x, y, kind, 0, isAnswer ? DoodadGround::Open : DoodadGround::Solid);
+    const bool isAnswer = prop.kind == kYesField || prop.kind == kNoField;
+    const NDoodadInstObject* const put =
+        Put(prop.x, prop.y, prop.kind, 0, isAnswer ? DoodadGround::Open : DoodadGround::Solid);
+    if (put)
+        props.push_back({ prop.x, prop.y, prop.kind, put->GetId() });
+    return put;
 }
 
 const NDoodadInstObject* cltMapCommon::Put(int32_t x, int32_t y, int32_t kind, int32_t value, DoodadGround ground)
@@ -155,14 +160,31 @@ int32_t cltMapCommon::GetDoodadValue(int32_t kind)
     return record ? record->category : 0;
 }
 
-void cltMapCommon::PlaceVillageStructures()
+bool cltMapCommon::PlaceVillageStructures()
 {
-    const cltVillageInfo* info = type >= 1 ? pclLogic->GetVillageManager().GetVillageInfo(village) : nullptr;
-    if (!info)
-        return;
-    for (const auto& listed : const_cast<cltVillageInfo*>(info)->GetListed())
-        if (listed.kind > 0)
-            if (const int32_t object = pclLogic->GetSofumInfo().GetFieldObjectKind(listed.kind);
-                object && GetFieldObjectAt(listed.x, listed.y) != object)
-                PutProp(listed.x, listed.y, object);
+    cltVillageInfo* const info =
+        type >= 1 && village > 0 ? pclLogic->GetVillageManager().GetVillageInfo(village) : nullptr;
+    std::vector<Prop> wanted;
+    if (info)
+        for (const auto& listed : info->GetListed())
+            if (const int32_t object = listed.kind > 0 ? pclLogic->GetSofumInfo().GetFieldObjectKind(listed.kind) : 0)
+                wanted.push_back({ listed.x, listed.y, object, 0 });
+    const auto isIn = [](const std::vector<Prop>& list, const Prop& prop)
+    {
+        return std::ranges::any_of(
+            list, [&](const Prop& each) { return each.x == prop.x && each.y == prop.y && each.kind == prop.kind; });
+    };
+    std::erase_if(props,
+        [&](const Prop& prop)
+        {
+            const bool goes = !isIn(wanted, prop);
+            if (goes)
+                RemoveFieldObject(prop.id);
+            return goes;
+        });
+    bool hasCome = false;
+    for (const Prop& prop : wanted)
+        if (!isIn(props, prop))
+            hasCome |= PutProp(prop);
+    return hasCome;
 }

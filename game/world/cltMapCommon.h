@@ -5,6 +5,7 @@
 #include "engine/CellKey.h"
 
 #include <cstdint>
+#include <vector>
 
 class NDoodadInstObject;
 class NWorldManager;
@@ -48,16 +49,23 @@ public:
 
     // Gates and what is to be taken; one can walk into them. Null: it cannot be.
     const NDoodadInstObject* PutFieldObject(int32_t x, int32_t y, int32_t kind, int32_t value);
-    const NDoodadInstObject* PutProp(int32_t x, int32_t y, int32_t kind); // of a village: one walks round it
     void RemoveFieldObject(uint32_t id); // some cover no cell by which they could be found
     void RemoveFieldObjectAt(int32_t x, int32_t y);
     int32_t GetFieldObjectAt(int32_t x, int32_t y) const;      // its kind, 0: none
     int32_t GetFieldObjectValueAt(int32_t x, int32_t y) const; // its second value
     bool GetFieldObjectInfoAt(int32_t& kind, int32_t& value, int32_t x, int32_t y) const;
     static int32_t GetDoodadValue(int32_t kind);
-    void PlaceVillageStructures();
+    // Puts up what the village has by now, and takes away what it has lost. True when something has come.
+    bool PlaceVillageStructures();
 
 private:
+    struct Prop // of the village
+    {
+        int32_t x, y, kind;
+        uint32_t id;
+    };
+
+    bool PutProp(const Prop& prop);   // one walks round it
     NWorldManager* FindWorld() const; // null: it has no ground
     const NDoodadInstObject* Put(int32_t x, int32_t y, int32_t kind, int32_t value, DoodadGround ground);
     const NDoodadInstObject* FindFieldObject(int32_t x, int32_t y) const;
@@ -67,4 +75,5 @@ private:
     int32_t width, height;
     int32_t village = 0;
     uint32_t world = 0;
+    std::vector<Prop> props;
 };

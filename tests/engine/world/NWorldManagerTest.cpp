@@ -1,6 +1,7 @@
 #include "engine/world/NWorldManager.h"
 
 #include "demo/Dds.h"
+#include "demo/TableText.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NDoodadInstObject.h"
 #include "engine/scene/NEffectTPlaneGroup.h"
@@ -15,12 +16,16 @@
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/WorldEngine.h"
+#include "game/starstone/cltSofumInfo.h"
+#include "game/town/cltVillageManager.h"
+#include "game/world/cltMapCommon.h"
 #include "platform/File.h"
 #include "platform/Prompt.h"
 #include "scenegraph/NiMeshUpdateProcess.h"
 #include "scenegraph/NiStream.h"
 #include "tests/LogCapture.h"
 #include "tests/TestFolder.h"
+#include "tests/game/ModelWorld.h"
 #include "tests/scenegraph/SceneShapes.h"
 
 #include <gtest/gtest.h>
@@ -39,7 +44,8 @@ struct NWorldManagerTest : testing::Test
         folder.InstallWide(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.ndt", u"[Data]\r\n0\tsoft\r\n");
         folder.InstallWide(u"NTPath\\TPathAreaList.ndt", u"<Data>\r\n1\t0\ttown\ttown\t60C060\r\n");
         folder.InstallWide(u"NModel\\nobLibrary2.ndt",
-            u"[data]\r\n1001\tNOB_TYPE_DOODAD\tPROPERTY\t0\t0\t0\tBox.nif\t0\t0\t0\t1\t1\t0\t0\t0\t2\t2\t0\t0\t0\r\n");
+            u"[data]\r\n1001\tNOB_TYPE_DOODAD\tPROPERTY\t0\t0\t0\tBox.nif\t0\t0\t0\t1\t1\t0\t0\t0\t2\t2\t0\t0\t0\r\n"
+            u"1002\tNOB_TYPE_DOODAD\tPROPERTY\t0\t0\t0\tBox.nif\t0\t0\t0\t1\t1\t0\t0\t0\t0\t0\t0\t0\t0\r\n");
         folder.Install(u"nmap\\Keep.txt", "");
         demo::SaveDds(u"NTexture\\TerrainTiles2\\grass\\grass.dds", platform::Image(16, 16));
         demo::SaveDds(u"NTexture\\TerrainTiles2\\EdgePattern\\EdgePattern.dds", platform::Image(16, 16));
@@ -175,6 +181,32 @@ TEST_F(NWorldManagerTest, TheFloorOfAHallIsFoundBelowThePlaneThatMeasuresIt)
     EXPECT_NEAR(ground.GetPoint().x, 0, 0.1f);
     EXPECT_NEAR(ground.GetPoint().z, kFloor, 0.1f);
     EXPECT_EQ(ground.PickPoint({ 0, 0, kFloor + 2 }, { 0, 0, 1 }), NiPoint3()) << "it would stop the camera";
+}
+
+TEST_F(NWorldManagerTest, AVillagePutsUpEachPropOnceAndTakesItAway)
+{
+    ASSERT_TRUE(world->LoadWorld("nmap\\Hill.Map"));
+    demo::SaveRows(u"Village/VillageInfo.ndt", u"village\tremark\tname\tnation\tused\ta\tb\tc\td\te",
+        u"7\t-\t1\tCHINA\tTRUE\tTRUE\t0\tFALSE\t0\t0\r\n");
+    ModelWorld models;
+    models.pclVillageManager = MakeOwned<cltVillageManager>();
+    models.pclVillageManager->LoadVillage();
+    cltVillageInfo& village = *models.pclVillageManager->GetVillageInfo(7);
+    constexpr int16_t kFlowers = 5, kWell = 6;
+    ASSERT_TRUE(models.pclSofumInfo->AddSofum({ .number = kFlowers, .values = { 1002 } })); // covers no cell
+    ASSERT_TRUE(models.pclSofumInfo->AddSofum({ .number = kWell, .values = { 1001 } }));
+
+    cltMapCommon town(1, 1, 768, 256);
+    town.SetVillage(7);
+    const auto count = [&] { return world->GetDoodads().CollectInstances({ 36, 46 }, { 56, 56 }).size(); };
+    village.GetListed()[0] = { 40, 50, kFlowers };
+    village.GetListed()[3] = { 50, 50, kWell };
+    EXPECT_TRUE(town.PlaceVillageStructures());
+    EXPECT_FALSE(town.PlaceVillageStructures()) << "the server tells them again with each new building";
+    EXPECT_EQ(count(), 2u);
+    village.GetListed()[0] = {};
+    town.PlaceVillageStructures();
+    EXPECT_EQ(count(), 1u);
 }
 
 TEST_F(NWorldManagerTest, MarksLieOnTheGround)
