@@ -82,39 +82,31 @@ struct cltAbilityManager::Unit
         return true;
     }
 
-    bool Update(int32_t count) // false: its time is over
+    bool Update(int32_t newer) // how many have come for the same figure since; false: its time is over
     {
         constexpr float kAbove = 10, kRisePerFrame = 0.0075f;
         const float left = kSeconds - (Now() - start);
         if (left <= 0 || !IsShown(figure))
             return false;
-        if (count < lastCount)
-            place = std::max(place - 1, 0); // an older one has gone
-        lastCount = count;
         label.SetAlpha(left);
         digits.SetAlpha(left);
         rise += kRisePerFrame;
         if (NCharManager* const figures = FiguresOf(character))
             figures->GetCharNodePosition(character, "HEADDM1", head);
-        const float above = (float(count - place - 1) * kCellPixels + kAbove) * NkBillUnit::kWorldPerPixel;
+        const float above = (float(newer) * kCellPixels + kAbove) * NkBillUnit::kWorldPerPixel;
         label.SetPosition(head + NiPoint3{ 0, 0, above + rise });
         return true;
     }
 
     NkBillUnit label, digits;
     Char3DKey character;
-    int32_t figure = 0, place = 0, lastCount = 0;
+    int32_t figure = 0;
     float start = 0, rise = 0;
     NiPoint3 head; // stays where he fell when he is gone
 };
 
 cltAbilityManager::cltAbilityManager() : root(new NiNode) {}
 cltAbilityManager::~cltAbilityManager() = default;
-
-int32_t cltAbilityManager::CountOf(Char3DKey character) const
-{
-    return int32_t(std::ranges::count_if(units, [&](auto& unit) { return unit->character == character; }));
-}
 
 void cltAbilityManager::AddAbility(int32_t type, int64_t value, Char3DKey character, int32_t battleIndex, float)
 {
@@ -126,7 +118,6 @@ void cltAbilityManager::AddAbility(int32_t type, int64_t value, Char3DKey charac
     unit->character = character;
     unit->figure = battleIndex;
     unit->start = Now();
-    unit->place = CountOf(character);
     root->AttachChild(unit->label.GetNode(), true);
     units.push_back(std::move(unit));
 }
@@ -134,14 +125,18 @@ void cltAbilityManager::AddAbility(int32_t type, int64_t value, Char3DKey charac
 void cltAbilityManager::Action()
 {
     PROFILE("cltAbilityManager::Action");
-    for (size_t i = 0; i < units.size();) // each counts all that are left
-        if (units[i]->Update(CountOf(units[i]->character)))
-            i++;
+    for (auto unit = units.begin(); unit != units.end();)
+    {
+        const Char3DKey character = (*unit)->character;
+        if ((*unit)->Update(int32_t(std::count_if(
+                unit + 1, units.end(), [&](const auto& other) { return other->character == character; }))))
+            unit++;
         else
         {
-            root->DetachChild(units[i]->label.GetNode());
-            units.erase(units.begin() + ptrdiff_t(i));
+            root->DetachChild((*unit)->label.GetNode());
+            unit = units.erase(unit);
         }
+    }
 }
 
 void cltAbilityManager::Draw()

@@ -27,8 +27,6 @@ public:
 private:
     struct Unit;
 
-    int32_t CountOf(Char3DKey character) const;
-
     std::vector<std::unique_ptr<Unit>> units; // oldest first
     NiPointer<NiNode> root;
 };
