@@ -188,3 +188,10 @@ bool cltMapCommon::PlaceVillageStructures()
             hasCome |= PutProp(prop);
     return hasCome;
 }
+
+const NDoodadInstObject* cltMapCommon::FindProp(int32_t x, int32_t y) const
+{
+    const NWorldManager* const ground = FindWorld();
+    const auto prop = std::ranges::find_if(props, [=](const Prop& each) { return each.x == x && each.y == y; });
+    return ground && prop != props.end() ? ground->GetDoodads().FindDoodad(prop->id) : nullptr;
+}

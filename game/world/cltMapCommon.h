@@ -57,6 +57,7 @@ public:
     static int32_t GetDoodadValue(int32_t kind);
     // Puts up what the village has by now, and takes away what it has lost. True when something has come.
     bool PlaceVillageStructures();
+    const NDoodadInstObject* FindProp(int32_t x, int32_t y) const; // of the village; null: none
 
 private:
     struct Prop // of the village

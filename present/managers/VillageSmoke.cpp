@@ -2,10 +2,7 @@
 
 #include "core/Random.h"
 #include "engine/scene/NDoodadInstObject.h"
-#include "engine/world/NDoodadManager.h"
 #include "engine/world/NModelBirthAndDeath.h"
-#include "engine/world/NTPathManager.h"
-#include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
 #include "game/char/cltCharClient.h"
@@ -50,9 +47,7 @@ void VillageSmoke::SmokeOn(int32_t village)
     const auto* const house = info->GetRandomListed();
     if (!house || TakeEnded({ house->x, house->y }))
         return;
-    const NWorldManager* const world = GetWorldManager(kFieldWorld);
-    const NDoodadInstObject* const object =
-        world ? world->GetDoodads().FindDoodad(world->GetPath().GetDoodadIdAt({ house->x, house->y })) : nullptr;
+    const NDoodadInstObject* const object = map->FindProp(house->x, house->y);
     if (!object)
         return;
     const DoodadDesc& place = object->GetDesc();

@@ -204,6 +204,7 @@ TEST_F(NWorldManagerTest, AVillagePutsUpEachPropOnceAndTakesItAway)
     EXPECT_TRUE(town.PlaceVillageStructures());
     EXPECT_FALSE(town.PlaceVillageStructures()) << "the server tells them again with each new building";
     EXPECT_EQ(count(), 2u);
+    EXPECT_TRUE(town.FindProp(40, 50));
     village.GetListed()[0] = {};
     town.PlaceVillageStructures();
     EXPECT_EQ(count(), 1u);
