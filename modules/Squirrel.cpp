@@ -249,13 +249,14 @@ namespace
             return compiled;
         }
 
-        void Call(const char* table, const char* function, Arguments arguments) override
+        bool Call(const char* table, const char* function, Arguments arguments) override
         {
             if (isBroken)
-                return;
+                return false;
             if (runs == 0 && memoryUsed > kMemory / 2)
                 sq_collectgarbage(vm);
             const SQInteger top = sq_gettop(vm);
+            bool good = false;
             sq_pushroottable(vm);
             sq_pushstring(vm, table, -1);
             if (SQ_SUCCEEDED(sq_get(vm, -2)))
@@ -266,11 +267,12 @@ namespace
                     sq_push(vm, -2); // the table is "this"
                     for (const Value& argument : arguments)
                         Push(vm, argument);
-                    CallFunction(SQInteger(arguments.size()) + 1);
+                    good = CallFunction(SQInteger(arguments.size()) + 1);
                 }
             }
             if (!isBroken)
                 sq_settop(vm, top);
+            return good;
         }
 
     private:
@@ -397,7 +399,7 @@ namespace
 
         // The function lies on the stack, its arguments above it. It gets a stack of its own, so that one which does
         // not end can be left where it is.
-        void CallFunction(SQInteger arguments)
+        bool CallFunction(SQInteger arguments)
         {
             const HSQUIRRELVM stack = sq_newthread(vm, 1024);
             sq_setnativedebughook(stack, CountStep);
@@ -409,9 +411,11 @@ namespace
                 steps = 0;
                 started = std::chrono::steady_clock::now();
             }
-            Guard([&] { sq_call(stack, arguments, SQFalse, SQTrue); });
+            bool good = false;
+            Guard([&] { good = SQ_SUCCEEDED(sq_call(stack, arguments, SQFalse, SQTrue)); });
             runs--;
             calls = callsBefore; // an error leaves functions without a word
+            return good;
         }
 
         static void CountStep(HSQUIRRELVM vm, SQInteger event, const SQChar*, SQInteger, const SQChar*)

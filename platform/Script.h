@@ -53,8 +53,8 @@ namespace platform::script
         virtual void AddClass(const Class& type) = 0;
         virtual void AddConstants(std::span<const Constant> constants) = 0;
         virtual bool Run(std::string_view source, const char* name) = 0; // false: it does not compile
-        // A function of a table in the root table; nothing happens when either is missing.
-        virtual void Call(const char* table, const char* function, Arguments arguments) = 0;
+        // A function of a table in the root table. False: either is missing, or it has failed.
+        virtual bool Call(const char* table, const char* function, Arguments arguments) = 0;
     };
 
     using Print = void (*)(const char* text);

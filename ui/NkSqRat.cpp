@@ -50,8 +50,7 @@ bool NkSqRat::RunScript(const std::u16string& path, bool once)
     return good;
 }
 
-void NkSqRat::CallFunction(const std::u16string& table, const char* function, platform::script::Arguments arguments)
+bool NkSqRat::CallFunction(const std::u16string& table, const char* function, platform::script::Arguments arguments)
 {
-    if (machine)
-        machine->Call(ToUtf8(table).c_str(), function, arguments);
+    return machine && machine->Call(ToUtf8(table).c_str(), function, arguments);
 }

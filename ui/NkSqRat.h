@@ -14,7 +14,8 @@ public:
     bool RunScript(const std::u16string& path, bool once);
     // The compiled form is not read: it would be run unchecked.
     bool LoadScript(const std::u16string& source, bool once) { return RunScript(source, once); }
-    void CallFunction(const std::u16string& table, const char* function, platform::script::Arguments arguments);
+    // False: there is none, or it has failed.
+    bool CallFunction(const std::u16string& table, const char* function, platform::script::Arguments arguments);
 
 private:
     NkSqRat() = default;

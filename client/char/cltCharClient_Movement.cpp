@@ -29,6 +29,7 @@ namespace
 {
     enum Action : int32_t
     {
+        kStand = 1,
         kWalk = 5,
         kRun = 6,
         kSwim = 27,
@@ -158,6 +159,12 @@ int32_t cltCharClient::StepMove(int32_t)
     const uint32_t now = pclLogic->GetClock();
     float left = GetWalkSpeed() * float(std::min(now - moveClock, 100u)) / 50;
     moveClock = now;
+    if (IsOwn() && pclClient->GetCutScenes().IsPlaying()) // he goes on after it
+    {
+        SetAnimation(kindInfo->GetAnimations().FindPlayableAction(kStand), 0);
+        StepAnimation();
+        return kMoving;
+    }
     const bool runs = HasKindFlag(KindFlag::RUNDEFAULT) || status.Test(CharState::Runs);
     SetAnimation(kindInfo->GetAnimations().FindPlayableAction(runs ? kRun : kWalk), 0);
     StepAnimation();

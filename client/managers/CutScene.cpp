@@ -4,6 +4,7 @@
 #include "game/common/Language.h"
 #include "present/managers/CutSceneManager.h"
 #include "ui/CutSceneDlg.h"
+#include "ui/DuiConstants.h"
 #include "ui/NkSqRat.h"
 
 using platform::script::Object;
@@ -23,7 +24,8 @@ void CutScene::Start(CutSceneDlg* sceneDialog)
         return End(); // nothing plays, and nothing waits for it
     const Value self = ToScript();
     const Value init[] = { self, Object{ "CutSceneDlg", dialog->GetScriptHandle() }, CutSceneDlg::kId.value };
-    scripts.CallFunction(script, "Init", init);
+    if (!scripts.CallFunction(script, "Init", init) && dialog->GetControlCount() == 0)
+        return End();
     dialog->AttachCutScene(this);
     scripts.CallFunction(script, "Start", { &self, 1 });
 }
@@ -39,5 +41,7 @@ void CutScene::End()
 void CutScene::MsgCallback(int32_t event, int32_t control)
 {
     const Value arguments[] = { event, control, ToScript() };
-    NkSqRat::Get().CallFunction(script, "MsgCallback", arguments);
+    const bool good = NkSqRat::Get().CallFunction(script, "MsgCallback", arguments);
+    if (!good && event == EVENT_DUI_BUTTON_CLICKED)
+        End(); // else the player would never get on
 }

@@ -1,9 +1,11 @@
 // Dialogs whose behaviour stands in a script.
 #include "platform/Script.h"
 
+#include "present/managers/CutSceneManager.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
 #include "ui/CDUIStatic.h"
+#include "ui/CutSceneDlg.h"
 #include "ui/NkSqRat.h"
 #include "ui/ScriptSampleDlg.h"
 
@@ -59,6 +61,63 @@ TEST(Scripts, BuildAndRunADialog)
         EXPECT_TRUE(dialog->IsVisible());
         client.CloseDialog(ScriptSampleDlg::kId);
         client.Dialogs().CloseQueuedDialogs();
+    }
+    NkSqRat::Destroy();
+}
+
+// The player stands still as long as one plays, so each must come to an end, however badly it is written.
+TEST(Scripts, PlayScenesToTheirEnd)
+{
+    struct SceneClient : UiClient
+    {
+        void LoadScenes() { pclCutScenes = MakeOwned<CutSceneManager>(); }
+    };
+    const struct
+    {
+        const char* what;
+        std::string_view script;
+        int32_t clicks;
+    } cases[] = {
+        { "two pages",
+            "::scene <- { page = 0, function Init(scene, dialog, id) { ::Build(dialog, id); }"
+            "function Start(scene) { scene.m_dlg.GetControl(11).SetVisible(true); }"
+            "function MsgCallback(event, control, scene) {"
+            "    if (event == EVENT_DUI_BUTTON_CLICKED && ++page == 2) scene.End(); } }",
+            2 },
+        { "hears nothing", "::scene <- { function Init(scene, dialog, id) { ::Build(dialog, id); } }", 1 },
+        { "fails at each click",
+            "::scene <- { function Init(scene, dialog, id) { ::Build(dialog, id); }"
+            "function MsgCallback(event, control, scene) { scene.Stop(); } }",
+            1 },
+        { "is called otherwise", "::other <- { function Init(scene, dialog, id) { ::Build(dialog, id); } }", 0 },
+        { "does not compile", "::scene <- {", 0 },
+    };
+    constexpr std::string_view build = "::Build <- function(dialog, id) { dialog.LoadDDFStart(\"DUI/Test/Scene.ddf\");"
+                                       "dialog.CreatePopupDialog(id, \"dialog_scene\");"
+                                       "dialog.CreateControl(11, \"statictext_words\"); dialog.LoadDDFEnd(); };\n";
+    for (const auto& c : cases)
+    {
+        SCOPED_TRACE(c.what);
+        NkSqRat::Destroy();
+        SceneClient client;
+        const ControlBinding controls[] = { Unnamed<CDUIStatic>(11, u"statictext_words") };
+        client.folder.Install(u"DUI/Test/Scene.ddf",
+            WriteLayout({ .file = u"DUI/Test/Scene.ddf", .dialog = u"dialog_scene", .controls = controls }));
+        client.folder.Install(Format(u"LANG/%s/Script/CutScene/scene.nut", GetLanguageFolder()),
+            std::string(build) + std::string(c.script));
+        client.folder.InstallWide(u"LANG/All/CutScenes.ndt",
+            u"<data>\r\nheadings\r\n3\tmeadow\tENTER_MAP\t-1\t-1\t-1\t0\t0\t0\t0\t-1\t0\tscene\r\n<end>\r\n");
+        client.LoadScenes();
+        client.GetCutScenes().PlayById(3);
+        int32_t clicks = 0;
+        for (; clicks < 5 && client.GetCutScenes().IsPlaying(); clicks++)
+        {
+            client.Frame();
+            const CDialogInterface* const dialog = client.GetDialog(CutSceneDlg::kId);
+            ASSERT_TRUE(dialog && dialog->IsVisible());
+            client.Click({ dialog->GetX() + dialog->GetWidth() / 2, dialog->GetY() + dialog->GetHeight() / 2 });
+        }
+        EXPECT_EQ(clicks, c.clicks);
     }
     NkSqRat::Destroy();
 }
