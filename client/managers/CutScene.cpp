@@ -24,7 +24,10 @@ void CutScene::Start(CutSceneDlg* sceneDialog)
         return End(); // nothing plays, and nothing waits for it
     const Value self = ToScript();
     const Value init[] = { self, Object{ "CutSceneDlg", dialog->GetScriptHandle() }, CutSceneDlg::kId.value };
-    if (!scripts.CallFunction(script, "Init", init) && dialog->GetControlCount() == 0)
+    const bool good = scripts.CallFunction(script, "Init", init);
+    if (!dialog) // it has ended itself
+        return;
+    if (!good && dialog->GetControlCount() == 0)
         return End();
     dialog->AttachCutScene(this);
     scripts.CallFunction(script, "Start", { &self, 1 });

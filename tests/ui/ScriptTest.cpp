@@ -90,6 +90,7 @@ TEST(Scripts, PlayScenesToTheirEnd)
             "function MsgCallback(event, control, scene) { scene.Stop(); } }",
             1 },
         { "is called otherwise", "::other <- { function Init(scene, dialog, id) { ::Build(dialog, id); } }", 0 },
+        { "ends at once", "::scene <- { function Init(scene, dialog, id) { scene.End(); } }", 0 },
         { "does not compile", "::scene <- {", 0 },
     };
     constexpr std::string_view build = "::Build <- function(dialog, id) { dialog.LoadDDFStart(\"DUI/Test/Scene.ddf\");"
