@@ -42,6 +42,27 @@ namespace platform
             return opening.find(c) != opening.npos;
         }
 
+        // Thai has no blanks between its words. A syllable surely begins before the vowels that are written first, and
+        // ends behind the signs that close one.
+        bool MayBreakThai(char16_t before, char16_t after)
+        {
+            constexpr std::u16string_view closing = u"ะำๆฯ";
+            const auto isFirstVowel = [](char16_t c) { return c >= 0xE40 && c <= 0xE44; };
+            const bool isLetter = after >= 0xE01 && after <= 0xE2E;
+            return before >= 0xE01 && before <= 0xE4E &&
+                   ((isFirstVowel(after) && !isFirstVowel(before)) ||
+                       (isLetter && closing.find(before) != closing.npos));
+        }
+
+        // Digits, points and marks belong to the letters before them.
+        hb_script_t ScriptOf(char32_t character, hb_script_t before)
+        {
+            const hb_script_t script = hb_unicode_script(hb_unicode_funcs_get_default(), character);
+            const bool isAny =
+                script == HB_SCRIPT_COMMON || script == HB_SCRIPT_INHERITED || script == HB_SCRIPT_UNKNOWN;
+            return isAny ? before : script;
+        }
+
         char32_t CharacterAt(std::u16string_view text, size_t& at)
         {
             const char32_t unit = text[at++];
@@ -78,8 +99,8 @@ namespace platform
 
     bool MayBreakBetween(char16_t before, char16_t after)
     {
-        return (IsWide(after) || IsWide(before)) && !IsBlank(after) && !StaysWithTextBefore(after) &&
-               !StaysWithTextAfter(before);
+        return MayBreakThai(before, after) || ((IsWide(after) || IsWide(before)) && !IsBlank(after) &&
+                                                  !StaysWithTextBefore(after) && !StaysWithTextAfter(before));
     }
 
     size_t Font::Implementation::FaceFor(char32_t character)
@@ -132,8 +153,10 @@ namespace platform
         }
         if (faces.empty())
             return;
-        // Runs of one face each; marks follow the letter that they stand on.
+        // Runs of one face and one script each, since that decides how marks are put; they follow the letter that they
+        // stand on.
         size_t start = 0, face = 0;
+        hb_script_t script = HB_SCRIPT_COMMON;
         for (size_t at = 0; at < text.size();)
         {
             const size_t here = at;
@@ -143,9 +166,11 @@ namespace platform
                 (IsBlank(character) || character < ' ' || (character >= 0x300 && character <= 0x36F) ||
                     (character >= 0x200C && character <= 0x200F) || (character >= 0xFE00 && character <= 0xFE0F));
             const size_t wanted = follows ? face : FaceFor(character);
-            if (wanted != face && here > start)
+            const hb_script_t own = ScriptOf(character, script);
+            if ((wanted != face || (own != script && script != HB_SCRIPT_COMMON)) && here > start)
                 ShapeRun(text, std::exchange(start, here), here, face, items);
             face = wanted;
+            script = own;
         }
         ShapeRun(text, start, text.size(), face, items);
     }

@@ -1,4 +1,5 @@
-// Where a line of text may end without a blank: beside Korean, Chinese and Japanese characters.
+// Where a line of text may end without a blank: beside Korean, Chinese and Japanese characters, and between Thai
+// syllables.
 #pragma once
 
 namespace platform

@@ -44,6 +44,7 @@ TEST(Font, LinesBreakAtBlanksBetweenWideLettersAndInLongWords)
     EXPECT_EQ(lines(u"one two", font.Width(u"one two")), (Lines{ u"one two" }));
     EXPECT_EQ(lines(u"가나다라.", font.Width(u"가나다라")), (Lines{ u"가나다", u"라." }));
     EXPECT_EQ(lines(u"abcdefgh", font.Width(u"abcd")), (Lines{ u"abcd", u"efgh" }));
+    EXPECT_EQ(lines(u"กาเกาเกา", font.Width(u"กาเกาเ")), (Lines{ u"กาเกา", u"เกา" }));
     EXPECT_EQ(lines(u"a\r\nb\n\nc", 500), (Lines{ u"a", u"b", u"", u"c" }));
     EXPECT_EQ(lines(u"a\nb", 500, kTextOneLine).size(), 1u);
     EXPECT_EQ(lines(u"one two", 5, 0), (Lines{ u"one two" })); // not asked to wrap
