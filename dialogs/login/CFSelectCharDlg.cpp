@@ -346,8 +346,9 @@ void CFSelectCharDlg::OpenCreation(bool jumping)
         return;
     constexpr int32_t newCharEvent = 11, anyLevel = 100;
     const bool event = !jumping && pclClient->GetEventSwitches().IsEventOn(newCharEvent, anyLevel);
-    CDialogInterface* const dialog =
-        pclClient->GetOrOpenDialog(event ? kNewCharEventWindow : CFCreateCharKindJobDlg::kId);
+    CDialogInterface* dialog = event ? pclClient->GetOrOpenDialog(kNewCharEventWindow) : nullptr;
+    if (!dialog) // not every edition has the event's window
+        dialog = pclClient->GetOrOpenDialog(CFCreateCharKindJobDlg::kId);
     if (!dialog)
         return;
     Hide();
