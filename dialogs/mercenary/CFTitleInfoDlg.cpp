@@ -19,6 +19,7 @@
 #include "ui/CDUIStatic.h"
 #include "ui/ListRefill.h"
 
+#include <algorithm>
 #include <array>
 #include <functional>
 
@@ -77,15 +78,12 @@ static void BreakName(std::u16string& name)
 // … and what it does after the third word, or the second where three do not fit.
 static void BreakEffects(std::u16string& text, const std::function<bool(const std::u16string&)>& fits)
 {
-    size_t blanks[3];
-    for (size_t from = 0; size_t & blank : blanks)
-    {
-        blank = text.find(u' ', from);
-        if (blank == text.npos)
-            return;
-        from = blank + 1;
-    }
-    text[fits(text.substr(0, blanks[2])) ? blanks[2] : blanks[1]] = u'\n';
+    const size_t first = text.find(u' ');
+    const size_t second = first == text.npos ? first : text.find(u' ', first + 1);
+    const size_t third = second == text.npos ? second : text.find(u' ', second + 1);
+    const size_t end = third != text.npos && fits(text.substr(0, third)) ? third : second;
+    if (end != text.npos)
+        text[end] = u'\n';
 }
 
 void CFTitleInfoDlg::FillList()
@@ -105,16 +103,17 @@ void CFTitleInfoDlg::FillList()
         const char16_t* const name = all.GetTitleText(title);
         if (title < 1 || IsLowestRankTitle(title) || !name || !all.HasTitle(kOwnSlot, title))
             return;
-        std::u16string effects;
+        std::u16string effects = duration < 1
+                                     ? std::u16string(GetText_Interface(kForEver))
+                                     : InterfaceText(kForSomeTime).With(u"time", Format(u"%d", duration).c_str());
+        const bool hasEffect = std::ranges::any_of(bonuses, [](int32_t value) { return value != 0; });
         for (size_t i = 0; i < bonuses.size(); i++)
             if (const int32_t value = bonuses[i])
                 effects += InterfaceText(texts[i]).WithValues(Format(value < 1 ? u"%d" : u"+%d", value));
-        if (!effects.empty())
-            effects = (duration < 1 ? std::u16string(GetText_Interface(kForEver))
-                                    : InterfaceText(kForSomeTime).With(u"time", Format(u"%d", duration).c_str())) +
-                      effects;
+        if (!hasEffect)
+            effects += u" -";
         CDUIListBoxItem line;
-        line.SetColumnLongText(1, effects.c_str(), !effects.empty());
+        line.SetColumnLongText(1, effects.c_str(), hasEffect);
         const auto fits = [&](int32_t column, const std::u16string& text)
         { return GetTextWidth(text.c_str(), *titles->GetElement(0)) <= titles->GetColumnWidth(column); };
         std::u16string shownName = name;
@@ -123,7 +122,7 @@ void CFTitleInfoDlg::FillList()
         if (!fits(1, effects))
             BreakEffects(effects, [&](const std::u16string& part) { return fits(1, part); });
         line.SetColumnTextAndValue(0, shownName, title);
-        line.SetColumnText(1, effects.empty() ? std::u16string(u"-") : effects);
+        line.SetColumnText(1, effects);
         line.SetColor(person->GetTitles().TestFavorite(title) ? kFavorite : kOther);
         titles->AddItem(line);
     };
