@@ -12,6 +12,7 @@
 #include "game/item/StoryBookTable.h"
 #include "game/item/cltItemManagerClient.h"
 #include "game/quest/QuestAlarmManager.h"
+#include "game/quest/QuestConditions.h"
 #include "game/quest/QuestMessages.h"
 #include "game/quest/QuestScenes.h"
 #include "game/quest/QuestTexts.h"
@@ -20,6 +21,7 @@
 #include <algorithm>
 #include <map>
 #include <span>
+#include <utility>
 
 // Those around him whom his quests want have a sign, also when he has taken one just now.
 static void MarkWanted()
@@ -67,6 +69,16 @@ static void EndTimeAttackOfDone(PersonQuestProgress& progress)
     pclClient->CloseDialog(kQuestTimerWindow);
 }
 
+// Only this client has seen which places he has reached: news of his other goals must not send him there again.
+static void KeepReachedPlaces(const QuestProgressEntry& before, QuestProgressEntry& now)
+{
+    const cltQuestStepInfo* const step =
+        now.currentStep == before.currentStep ? Quests().FindQuestByKey(now.currentStep) : nullptr;
+    for (int32_t i = 0; step && i < step->GetConditionCount(); i++)
+        if (QuestCondition(step->GetCondition(i)->kind) == QuestCondition::GOMAPPOS)
+            now.conditions[i].count = std::max(now.conditions[i].count, before.conditions[i].count);
+}
+
 static void TakeSpecialQuest(PersonQuestProgress& progress, const SpecialQuestRecord& record)
 {
     cltQuestStepInfo& special = progress.GetSpecialQuest();
@@ -109,7 +121,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_UPDATEQUEST)
         PlayQuestScenes(QuestMoment::End, update->entry.currentStep);
     if (entry->currentStep <= 0 && update->entry.currentStep > 0)
         GetQuestManager().GetAlarms().RemoveQuestAlarms(update->quest);
-    *entry = update->entry;
+    const QuestProgressEntry before = std::exchange(*entry, update->entry);
+    KeepReachedPlaces(before, *entry);
     if (progress->IsTimeAttackOf(update->quest))
         EndTimeAttackOfDone(*progress);
     if (auto* const tracker = GetDialog<CFQuestConditionDlg>())

@@ -88,8 +88,13 @@ bool GetQuestGoalLocation(int32_t quest, int32_t condition, QuestLocation& out)
         const QuestClearCondition* const goal = step ? step->GetCondition(condition) : nullptr;
         if (!goal)
             return false;
+        if (goal->location.map >= 0) // others of its kind may have places of their own
+        {
+            out = goal->location;
+            return true;
+        }
         const auto kind = QuestCondition(goal->kind);
-        if (goal->location.map < 0 && (kind == QuestCondition::GONPC || kind == QuestCondition::GONPCNRETURN))
+        if (kind == QuestCondition::GONPC || kind == QuestCondition::GONPCNRETURN)
             return GetNpcLocation(goal->value, out);
         return GetQuestStepLocation(step->step, goal->kind, goal->value, out) && out.map >= 0;
     }

@@ -6,7 +6,9 @@
 #include "game/char/cltCharClient.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/char/cltPersonInfoManager.h"
+#include "game/quest/QuestConditions.h"
 #include "game/quest/QuestMessages.h"
+#include "game/quest/QuestWays.h"
 #include "game/quest/cltQuestManagerOld.h"
 #include "net/GameMsg.h"
 #include "net/records/QuestNews.h"
@@ -145,6 +147,29 @@ TEST_F(QuestTalk, WhatWasDoneInTimeNoLongerRunsOut)
     client.Receive(GAMEMSG_RESPONSE_TIMEATTACKQUESTTIME, QuestTimeAttack{ .quest = kQuest, .step = kStep });
     Tell(kStep, QuestProgressEntry::Complete);
     EXPECT_EQ(progress.GetTimeAttackStep(), 0);
+}
+
+TEST_F(QuestTalk, SendsToEachPlaceOnce)
+{
+    cltQuestStepInfo& step = *client.GetQuestManager().GetQuestInfo(kQuest)->EditStepInfo(kSlot);
+    step.conditionCount = 2;
+    for (int32_t i = 0; i < 2; i++)
+    {
+        step.conditions[i].kind = int16_t(QuestCondition::GOMAPPOS);
+        step.conditions[i].location = { .map = 5, .x = 10 + 90 * i, .y = 20 };
+    }
+    Tell(kStep, QuestProgressEntry::UnderWay);
+    QuestLocation way;
+    EXPECT_TRUE(GetQuestGoalLocation(kQuest, 1, way));
+    EXPECT_EQ(way.x, 100) << "the second goal's place, not the first's";
+
+    QuestProgressEntry& entry = *client.GetPersonInfoManager().GetQuestInfo(kOwnSlot)->GetEntry(kQuest);
+    entry.conditions[0].count = 1; // he has been there
+    Tell(kStep, QuestProgressEntry::UnderWay);
+    EXPECT_EQ(entry.conditions[0].count, 1) << "news of another goal";
+    Tell(0, 0);
+    Tell(kStep, QuestProgressEntry::UnderWay);
+    EXPECT_EQ(entry.conditions[0].count, 0) << "taken anew";
 }
 
 TEST_F(QuestTalk, WhoHasOutgrownAStepStillEndsIt)
