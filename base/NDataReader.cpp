@@ -105,7 +105,10 @@ bool NDataReader::BeginSection(std::u16string_view section)
 
 bool NDataReader::BeginFirstSection()
 {
-    Rewind();
+    sectionLine = elementLine = nullptr;
+    for (Rewind(); line < text.End() && kind != Section; NextLine())
+        if (kind == Row)
+            return true;
     return BeginNextSection();
 }
 

@@ -31,7 +31,7 @@ public:
 
     // Names match in any letter case. All stand at the first line behind the name's.
     bool BeginSection(std::u16string_view section);
-    bool BeginFirstSection(); // whatever its name
+    bool BeginFirstSection(); // whatever its name; the rows above all sections count as one
     bool BeginNextSection();  // behind the line where the reader stands
     bool FindSection(std::u16string_view section, std::u16string_view element);
     bool FindElement(std::u16string_view element); // from the section's begin to the file's end

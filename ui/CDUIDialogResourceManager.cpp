@@ -234,7 +234,7 @@ void CDUIDialogResourceManager::LoadEmoticons()
     NDataReader table;
     if (!table.Load(LanguagePath(u"EMO/text_ani.ndt")))
         return;
-    for (; !table.IsEnd(); table.NextLine())
+    for (table.BeginFirstSection(); !table.IsEnd(); table.NextLine())
     {
         if (!table.ReadRow(
                 key, code, flag, durations[0], durations[1], durations[2], durations[3], durations[4], textId))

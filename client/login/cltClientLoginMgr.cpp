@@ -59,7 +59,7 @@ void cltClientLoginMgr::LoadRecommendServer()
         return;
     }
     char16_t name[64];
-    for (; !table.IsEnd(); table.NextLine())
+    for (table.BeginFirstSection(); !table.IsEnd(); table.NextLine())
     {
         if (table.ReadRow(name))
             recommendedWorld = name;

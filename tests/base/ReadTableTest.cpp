@@ -174,6 +174,24 @@ TEST(NDataReader, FindsElementsAndCountsRows)
     EXPECT_TRUE(reader.IsEnd());
 }
 
+TEST(NDataReader, ReadsTheFirstRowsWithAndWithoutAHeading)
+{
+    for (std::u16string_view text : { u"// all\n[Any]\n1\n[Next]\n2", u"// all\n1\n[Next]\n2" })
+    {
+        NDataReader reader;
+        reader.LoadFromText(text);
+        int32_t value;
+        ASSERT_TRUE(reader.BeginFirstSection());
+        ASSERT_TRUE(reader.ReadRow(value));
+        EXPECT_EQ(value, 1);
+        reader.NextLine();
+        EXPECT_TRUE(reader.IsEnd());
+        ASSERT_TRUE(reader.BeginNextSection());
+        ASSERT_TRUE(reader.ReadRow(value));
+        EXPECT_EQ(value, 2);
+    }
+}
+
 TEST(ReadKeyValue, FindsWhatStandsBehindAnEqualsSign)
 {
     NDataReader reader;
