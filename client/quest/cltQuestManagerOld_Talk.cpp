@@ -21,6 +21,7 @@
 #include "present/managers/LiteCutSceneManager.h"
 
 #include <algorithm>
+#include <utility>
 
 // --- Offers and marks ------------------------------------------------------------------------------------------------
 
@@ -266,13 +267,13 @@ void cltQuestManagerOld::UpdateQuestDialog()
     dialog->SetCanComplete(talk.stage == kUnderWay && talk.step > 0 && self->AreAllQuestConditionsMet(talk.quest) &&
                            !progress->IsTimeLimitPassed(talk.step, pclClient->GetClock()));
     RefreshQuestDialog();
-    if (talk.stage == kAccept && talk.stageBefore != kAccept && talk.step > 0)
-        PlayQuestScenes(QuestMoment::Greeting, talk.step);
-    const bool isAcceptable = talk.stage == kAccept && IsStepOpen(talk.quest, talk.step);
-    if (isAcceptable && !talk.acceptable && talk.step > 0)
-        pclClient->GetLiteCutScenes().OnQuestGreeting(talk.step);
-    talk.acceptable = isAcceptable;
-    talk.stageBefore = talk.stage;
+    const bool hasEnded = progress->IsStepBitDone(talk.quest, FindStepIndex(talk.quest, talk.step));
+    const int32_t offered = talk.stage == kAccept && !hasEnded ? talk.step : 0,
+                  acceptable = IsStepOpen(talk.quest, offered) ? offered : 0;
+    if (std::exchange(talk.offered, offered) != offered && offered > 0) // of several he chooses one after the other
+        PlayQuestScenes(QuestMoment::Greeting, offered);
+    if (std::exchange(talk.acceptable, acceptable) != acceptable && acceptable > 0)
+        pclClient->GetLiteCutScenes().OnQuestGreeting(acceptable);
 }
 
 void cltQuestManagerOld::RefreshQuestDialog()

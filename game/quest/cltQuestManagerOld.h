@@ -128,8 +128,8 @@ private:
     struct Talk
     {
         int32_t npc = 0, quest = -1, step = 0;
-        int32_t stage = kAccept, stageBefore = 0;
-        bool acceptable = false;
+        int32_t stage = kAccept;
+        int32_t offered = 0, acceptable = 0; // the step whose greeting is read, and when he may begin it. 0: none
         int32_t pageCount = 0, page = 0;
     };
     struct StepPlace
