@@ -63,3 +63,25 @@ bool ReadSection(
                 break;
     return true;
 }
+
+// The rows above all sections, or those of the first one
+template <class Row, class... Columns>
+bool ReadFirstSection(std::u16string_view path, TableFault fault, Row&& row, Columns&... columns)
+{
+    NDataReader table;
+    if (!table.Load(path))
+        return ReportTableFault(path, fault);
+    for (table.BeginFirstSection(); !table.IsEnd(); table.NextLine())
+        if (table.ReadRow(columns...) && !RunRow(row))
+            break;
+    return true;
+}
+
+// A table that editions have in either form
+template <class Row, class... Columns>
+bool ReadAnyTable(std::u16string_view path, TableFault fault, Row&& row, Columns&... columns)
+{
+    NDataLoader table;
+    const bool hasData = table.LoadFile(path) && table.FindDataBegin();
+    return hasData ? ReadTable(path, fault, row, columns...) : ReadFirstSection(path, fault, row, columns...);
+}

@@ -1,25 +1,12 @@
 #include "game/item/cltPackageSetManager.h"
 
-#include "base/NDataReader.h"
+#include "base/ReadTable.h"
 #include "dialogs/mercenary/CFNotifyCongratulationCashDlg.h"
 #include "game/cltClient.h"
 #include "game/common/Language.h"
 
 #include <algorithm>
 #include <utility>
-
-template <class Row, class... Columns>
-static bool ReadRows(const std::u16string& path, Row row, Columns&... columns)
-{
-    NDataReader table;
-    if (!table.Load(path))
-        return false;
-    if (table.BeginFirstSection())
-        for (; !table.IsEnd(); table.NextLine())
-            if (table.ReadRow(columns...))
-                row();
-    return true;
-}
 
 cltPackageSetManager::cltPackageSetManager()
 {
@@ -50,14 +37,14 @@ void cltPackageSetManager::LoadPackages()
         if (isNew || int32_t(found->second.prizes.size()) < cells)
             found->second.prizes.push_back(prize);
     };
-    ReadRows(LanguagePath(u"PackageSET.ndt"), add, grid, package, packageName, prize.unique, prizeName, prize.cell,
-        prize.count, further);
+    ReadFirstSection(LanguagePath(u"PackageSET.ndt"), nullptr, add, grid, package, packageName, prize.unique, prizeName,
+        prize.cell, prize.count, further);
 }
 
 bool cltPackageSetManager::LoadAniInfo()
 {
-    return ReadRows(
-        LanguagePath(u"PackageSETAniInfo.ndt"), [] {}, maxLights, slowing);
+    return ReadFirstSection(
+        LanguagePath(u"PackageSETAniInfo.ndt"), nullptr, [] {}, maxLights, slowing);
 }
 
 const cltPackageSetManager::Package* cltPackageSetManager::Find(int32_t package) const

@@ -160,7 +160,7 @@ void CFLoginDlg::LoadSites()
     constexpr size_t max = 10;
     int32_t provider, shown, preferred, enabled;
     sites.clear();
-    const bool loaded = ReadTable(
+    const bool loaded = ReadAnyTable(
         u"./RegistSite/RegistSite.ndt", nullptr,
         [&]
         {

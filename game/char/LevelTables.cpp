@@ -126,7 +126,7 @@ bool LoadBonusLightningAdvent()
 {
     LightningBonus bonus;
     size_t row = 0;
-    return ReadTable(
+    return ReadAnyTable(
         u"CharInfo\\BonusLightningAdvent.ndt", { "LoadBonusLightningAdvent", "LoadFail BonusLightningAdvent()" },
         [&]
         {

@@ -1,6 +1,6 @@
 #include "game/char/cltCharNameColorManager.h"
 
-#include "base/NDataLoader.h"
+#include "base/ReadTable.h"
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 
@@ -16,22 +16,21 @@ void cltCharNameColorManager::Load()
     static constexpr std::u16string_view names[kNamed] = { u"UserColor", u"NPCColor", u"SolColor", u"HuntSolColor",
         u"BattleGroundRedTeamColor", u"BattleGroundBlueTeamColor" };
 
-    NDataLoader table;
-    if (!table.LoadFile(u"CharInfo\\CharNameColor.ndt"))
-        return;
-    std::u16string_view name;
-    int32_t c1, c2, c3;
-    for (int32_t i = 0; i < 7 && table.ReadRow(name, c1, c2, c3); i++)
-        if (const auto found = std::ranges::find(names, name); found != std::end(names))
-            named[size_t(found - names)] = MakeColour(c1, c2, c3);
-    for (int32_t i = 0; i < 2; i++) // headings of the second half
-        table.ReadRow(name);
-    LevelRow row;
-    while (rows.size() < kMaxRows && table.ReadRow(row.lowest, row.highest, c1, c2, c3))
+    constexpr int32_t kNames = 7, kHeadings = 2; // of the second half
+    int32_t line = 0, cells[4];
+    std::u16string first;
+    const auto add = [&]
     {
-        row.colour = MakeColour(c1, c2, c3);
-        rows.push_back(row);
-    }
+        if (line++ < kNames)
+        {
+            if (const auto found = std::ranges::find(names, first); found != std::end(names))
+                named[size_t(found - names)] = MakeColour(cells[0], cells[1], cells[2]);
+        }
+        else if (line > kNames + kHeadings)
+            rows.push_back({ ParseInt(first), cells[0], MakeColour(cells[1], cells[2], cells[3]) });
+        return rows.size() < kMaxRows;
+    };
+    ReadAnyTable(u"CharInfo\\CharNameColor.ndt", nullptr, add, first, cells);
 }
 
 std::optional<uint32_t> GetSideColour(const cltCharClient& character)

@@ -31,7 +31,7 @@ bool cltStatusPictureTable::Load()
         picture.value = value;
         picture.behaviour = ParseStatusBehaviour(behaviour);
     };
-    return ReadTable(
+    return ReadAnyTable(
         u"Magic/PicStatusInfo.ndt", nullptr, store, status, kSkipCell, text, effect, smoke, value, behaviour);
 }
 

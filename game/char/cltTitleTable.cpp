@@ -50,7 +50,7 @@ void cltTitleTable::LoadMarks()
 {
     marks.resize(kTitles);
     TitleMark mark;
-    ReadTable(
+    ReadAnyTable(
         LanguagePath(u"CharInfo/TitleBufMark.ndt"), nullptr,
         [&]
         {

@@ -65,7 +65,7 @@ bool cltUrlManager::LoadData()
 {
     char16_t key[64], address[260];
     int32_t flag, number;
-    const bool loaded = ReadTable(
+    const bool loaded = ReadAnyTable(
         LanguagePath(u"UrlList.ndt"), nullptr,
         [&]
         {

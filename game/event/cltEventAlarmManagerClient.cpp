@@ -30,16 +30,9 @@ bool cltEventAlarmManagerClient::LoadData()
         entry.minLevel = minLevel;
         return count < kSize;
     };
-    NDataReader table;
-    if (!table.Load(LanguagePath(u"EventAlarm.ndt")))
-        return ReportTableFault(
-            u"EventAlarm.ndt", { "cltEventAlarmManagerClient::LoadData", " LoadFail EventAlarm.ndt)\r\n\r\n" });
-    if (table.BeginFirstSection())
-        for (; !table.IsEnd(); table.NextLine())
-            if (table.ReadRow(start, end, paths[0], paths[1], text, label, map, x, y, minLevel, texts[0], texts[1]) &&
-                !add())
-                break;
-    return true;
+    return ReadFirstSection(LanguagePath(u"EventAlarm.ndt"),
+        { "cltEventAlarmManagerClient::LoadData", " LoadFail EventAlarm.ndt)\r\n\r\n" }, add, start, end, paths[0],
+        paths[1], text, label, map, x, y, minLevel, texts[0], texts[1]);
 }
 
 bool cltEventAlarmManagerClient::IsActive(int32_t index) const

@@ -149,6 +149,21 @@ TEST(ReadSection, TakesTheRowsOfOneSection)
     }
 }
 
+TEST(ReadAnyTable, TakesBothForms)
+{
+    TestFolder folder;
+    for (std::u16string_view text : { u"// all\r\n<data>\r\nKey\tRate\r\nA\t1\r\nB\t2\r\n<end>\r\n",
+             u"// all\r\nA\t1\r\nB\t2\r\n[Next]\r\nC\t3\r\n", u"[Any]\r\nA\t1\r\n// no\r\nB\t2\r\n" })
+    {
+        folder.InstallWide(u"T.ndt", text);
+        std::u16string key, all;
+        int32_t rate;
+        EXPECT_TRUE(ReadAnyTable(
+            u"T.ndt", nullptr, [&] { all += Format(u"%s%d ", key, rate); }, key, rate));
+        EXPECT_EQ(all, u"A1 B2 ");
+    }
+}
+
 TEST(NDataReader, FindsElementsAndCountsRows)
 {
     NDataReader reader;
