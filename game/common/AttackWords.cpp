@@ -75,6 +75,7 @@ static constexpr Word kBFAttackGrids[] = {
     { u"BF_AT_GRID_CROSSRANDOM", 26, 4, { 8, 0, 0 } },
     { u"BF_AT_GRID_RANDOM", 27, 55, { 11, 0, 0 } },
     { u"BF_AT_GRID_WHIP", 28, 69, { 11, 0, 0 } },
+    { u"BF_AT_GRID_BOWFAN", 29, 117, { 8, 0, 0 } },
 };
 
 static constexpr Word kCategories[] = {
