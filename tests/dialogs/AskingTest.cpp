@@ -175,6 +175,7 @@ TEST_F(AskingTest, YesSendsThePlaceOfThatMoment)
 
 TEST_F(AskingTest, YesWaitsForThingsOnTheirWay)
 {
+    client.Frame(); // starts the clock
     for (const bool isAnswered : { true, false })
     {
         SCOPED_TRACE(isAnswered);
