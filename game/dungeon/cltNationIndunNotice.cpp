@@ -3,17 +3,15 @@
 #include "base/ReadTable.h"
 #include "game/common/Language.h"
 
-#include <utility>
-
 void cltNationIndunNotice::Load()
 {
     rows.clear();
-    int32_t row[4];
-    bool headings = true;
+    std::u16string first; // a word in the line of headings, which some write as a remark
+    int32_t rest[3];
     const auto add = [&]
     {
-        if (!std::exchange(headings, false))
-            rows.push_back({ row[0], row[1], row[2], row[3] });
+        if (first.find_first_of(u"-0123456789") == 0)
+            rows.push_back({ ParseInt(first), rest[0], rest[1], rest[2] });
     };
-    ReadSection(LanguagePath(u"Indun/NationIndunNotice.ndt"), nullptr, u"Notice", add, row);
+    ReadSection(LanguagePath(u"Indun/NationIndunNotice.ndt"), nullptr, u"Notice", add, first, rest);
 }
