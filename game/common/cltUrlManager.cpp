@@ -77,11 +77,20 @@ bool cltUrlManager::LoadData()
     NDataLoader table;
     if (!table.LoadFile(LanguagePath(u"Blog.ndt")))
         return loaded;
+    const auto keepBlog = [&]
+    {
+        if (number >= 0 && number < kBlogs)
+            blogs[size_t(number)] = address;
+    };
+    NDataReader lines; // in the form without a data block
     if (table.FindDataBegin())
         while (table.ReadRow(number, address))
-            if (number >= 0 && number < kBlogs)
-                blogs[size_t(number)] = address;
-    table.RestoreEnd();
+            keepBlog();
+    else if (lines.Load(LanguagePath(u"Blog.ndt"), NDataReader::kAngleSections))
+        for (lines.BeginFirstSection(); !lines.IsEnd(); lines.NextLine())
+            if (lines.ReadRow(number, address))
+                keepBlog();
+    table.Rewind();
     char16_t code[2];
     if (table.FindLine(u"<ChannelIndex>"))
         for (Channel& channel : channels)

@@ -31,6 +31,18 @@ TEST(UrlManager, OpensThePagesOfTheTable)
     EXPECT_EQ(urls.GetBlog(12), nullptr);
 }
 
+TEST(UrlManager, ReadsTablesWithoutADataBlock)
+{
+    TestClient client;
+    client.folder.InstallWide(LanguagePath(u"UrlList.ndt"), u"Main\thttps://home.example\t1\r\n");
+    client.folder.InstallWide(LanguagePath(u"Blog.ndt"), u"// pages\r\n4\tblog\r\n<ChannelIndex>\r\n2\tB\r\n");
+    cltUrlManager urls;
+    ASSERT_TRUE(urls.LoadData());
+    EXPECT_EQ(std::u16string(urls.GetLink(1)), u"https://home.example");
+    EXPECT_EQ(std::u16string(urls.GetBlog(4)), u"blog");
+    EXPECT_EQ(std::u16string(urls.FindChannelCode(2)), u"B");
+}
+
 TEST(UrlManager, HidesTheAccountFromReaders)
 {
     const std::string scrambled = ScrambleAccount("anna@VELNOR");
