@@ -92,6 +92,7 @@ struct cltCharChatBalloon::Inner
     NiPointer<NiNode> root;
     NiPointer<KZ3DFontString> text;
     std::unique_ptr<NkBillUnit> plate;
+    std::u16string words; // they wait for the figure of whoever has only just come
     Char3DKey holder;
     bool shown = false, keepOpen = false;
     int32_t style = 0;
@@ -103,8 +104,10 @@ struct cltCharChatBalloon::Inner
     {
         return speaker ? speaker->GetChar3DKey() : FindUnit() ? FindUnit()->GetModel() : Char3DKey();
     }
-    void Open(const char16_t* words, bool staysOpen, int32_t type);
-    void Write(const std::u16string& words);
+    void Say(std::u16string_view said, bool staysOpen, int32_t type);
+    void Open();
+    bool IsOver() const { return uint32_t(std::abs(int32_t(pclClient->GetClock() - start))) > kShownFor; }
+    void Write(const std::u16string& lines);
     void Place() const;
 };
 
@@ -118,6 +121,16 @@ void cltCharChatBalloon::Release()
     *inner = {};
 }
 
+void cltCharChatBalloon::LeaveFigure()
+{
+    if (inner->root)
+        TakeFromHead(*inner->root);
+    inner->root = nullptr;
+    inner->text = nullptr;
+    inner->plate.reset();
+    inner->shown = false;
+}
+
 void cltCharChatBalloon::Reset() { Release(); }
 void cltCharChatBalloon::Clear() { Release(); }
 
@@ -127,7 +140,7 @@ void cltCharChatBalloon::ShowForChar(cltCharClient* character, const char16_t* t
     if (!character || !text || type < 0 || type >= kStyles || character->GetInHouse())
         return;
     inner->speaker = character;
-    inner->Open(text, keepOpen, type);
+    inner->Say(text, keepOpen, type);
 }
 
 void cltCharChatBalloon::ShowForUnit(int32_t housingSlot, const char16_t* text, bool keepOpen, int32_t type)
@@ -137,28 +150,37 @@ void cltCharChatBalloon::ShowForUnit(int32_t housingSlot, const char16_t* text, 
     if (!text || type < 0 || type >= kStyles)
         return;
     inner->unit = housingSlot;
-    inner->Open(text, keepOpen, plain);
+    inner->Say(text, keepOpen, plain);
 }
 
-void cltCharChatBalloon::Inner::Open(const char16_t* said, bool staysOpen, int32_t type)
+void cltCharChatBalloon::Inner::Say(std::u16string_view said, bool staysOpen, int32_t type)
 {
-    holder = FindHolder();
-    const HeadAnchor anchor = MeasureHead(holder, speaker ? speaker->GetMount() : Char3DKey());
-    if (anchor.scale == 0 || GetClientConfig().notifyHeadChat)
+    if (GetClientConfig().notifyHeadChat)
     {
         *this = {};
         return;
     }
     constexpr size_t kLongest = 127;
-    char16_t words[256]; // codes of pictures are longer than what was typed
-    CopyText(words, std::size(words), std::u16string(std::u16string_view(said).substr(0, kLongest)).c_str());
-    pclClient->ReplaceFilteredWords(words, int32_t(std::size(words)));
+    char16_t filtered[256]; // codes of pictures are longer than what was typed
+    CopyText(filtered, std::size(filtered), std::u16string(said.substr(0, kLongest)).c_str());
+    pclClient->ReplaceFilteredWords(filtered, int32_t(std::size(filtered)));
+    words = InLines(filtered);
     keepOpen = staysOpen;
     style = type;
     start = pclClient->GetClock();
+    Open();
+}
+
+void cltCharChatBalloon::Inner::Open()
+{
+    holder = FindHolder();
+    const HeadAnchor anchor = MeasureHead(holder, speaker ? speaker->GetMount() : Char3DKey());
+    if (anchor.scale == 0)
+        return;
+    start = pclClient->GetClock();
     height = anchor.height;
     anchorScale = anchor.scale;
-    Write(InLines(words));
+    Write(words);
     Place();
     shown = HangOverHead(holder, anchor, *root);
     root->UpdateProperties();
@@ -166,11 +188,11 @@ void cltCharChatBalloon::Inner::Open(const char16_t* said, bool staysOpen, int32
     root->Update(0);
 }
 
-void cltCharChatBalloon::Inner::Write(const std::u16string& words)
+void cltCharChatBalloon::Inner::Write(const std::u16string& lines)
 {
     const NiColorA white(1, 1, 1);
     text = new KZ3DFontString(
-        cltFreeTypeCharSetManager::GetInstance(), 0, words.c_str(), kTextSize, &white, KZ3DFontString::kCentred);
+        cltFreeTypeCharSetManager::GetInstance(), 0, lines.c_str(), kTextSize, &white, KZ3DFontString::kCentred);
     plate = std::make_unique<NkBillUnit>();
     plate->CreateRow((text->GetWidth() + kMargin) * kTextUnits, (text->GetHeight() + kMargin) * kTextUnits, 1, 1, 0.25f,
         int32_t(NiBillboardNode::Mode::FaceCameraRigid));
@@ -208,11 +230,14 @@ bool cltCharChatBalloon::IsOpen() const { return inner->root; }
 
 void cltCharChatBalloon::Update()
 {
+    if (!inner->root && inner->words.empty())
+        return;
+    if (inner->IsOver() || (inner->root && inner->FindHolder() != inner->holder))
+        return Release();
+    if (!inner->root)
+        inner->Open();
     if (!inner->root)
         return;
-    if (uint32_t(std::abs(int32_t(pclClient->GetClock() - inner->start))) > kShownFor ||
-        inner->FindHolder() != inner->holder)
-        return Release();
     const bool wanted = !GetClientConfig().notifyHeadChat;
     if (wanted != inner->shown && (!wanted || inner->keepOpen))
     {

@@ -17,6 +17,7 @@ public:
     void ShowForUnit(int32_t housingSlot, const char16_t* text, bool keepOpen, int32_t type);
     void Update(); // once a frame
     bool IsOpen() const;
+    void LeaveFigure(); // what is said waits for the next one
     void Clear();
     void Release();
     void Reset();

@@ -50,7 +50,7 @@ void cltCharClient::ReleaseModelParts()
 {
     nameTag->Release();
     headMark->Reset();
-    chatBalloon->Release();
+    chatBalloon->LeaveFigure();
     look.reset();
     *glows = {};
     Dismount();
@@ -74,6 +74,7 @@ void cltCharClient::RemoveModel()
 void cltCharClient::ResetModel()
 {
     ReleaseModelParts();
+    chatBalloon->Reset();
     walk = {};
 }
 
