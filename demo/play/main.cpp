@@ -9,6 +9,7 @@
 #include "platform/File.h"
 #include "ui/CDUIEditBox.h"
 
+#include <cstring>
 #include <random>
 
 static LoopbackServer* demoServer;
@@ -44,7 +45,9 @@ static void HelpLogin()
 }
 
 static constexpr std::string_view kUsage =
-    "kestrovia-play --data FOLDER [--user FOLDER]: the game with a small world of its own\n";
+    "kestrovia-play --data FOLDER [--user FOLDER] [--foreign]: the game with a small world of its own\n"
+    "\n"
+    "    --foreign  its server is as others run theirs: large, busy, with numbers and a clock of its own\n";
 
 int main(int argc, char** argv)
 {
@@ -52,11 +55,12 @@ int main(int argc, char** argv)
         return *answer;
     SeedRandom(std::random_device()());
     SetMessengerLibrary(MakeDemoMessenger());
-    LoopbackServer server(OnFreePorts());
+    std::vector<char*> arguments(argv, argv + argc);
+    const bool foreign = std::erase_if(arguments, [](const char* word) { return !std::strcmp(word, "--foreign"); });
+    LoopbackServer server(OnFreePorts({ .foreign = foreign }));
     demoServer = &server;
     std::string port = std::to_string(server.GetLoginPort());
     char portOption[] = "--login-port", launch[] = "demo";
-    std::vector<char*> arguments(argv, argv + argc);
     arguments.insert(arguments.end(), { portOption, port.data(), launch });
     return RunProgram(int(arguments.size()), arguments.data(), HelpLogin);
 }

@@ -38,7 +38,7 @@ static AuctionListing MakeLot(
 {
     static int32_t lastId = 0;
     const int32_t begin = PackedDateToHours(PackedTime::Make(1, 1, 1, 0)).count();
-    AuctionListing lot{ .id = ++lastId,
+    AuctionListing lot{ .id = GiveNumber<int32_t>(++lastId),
         .period = { .start = begin + int32_t(player.GetServer().GetHour()),
             .hours = std::chrono::duration_cast<GameHours>(open).count() },
         .startPrice = price,
@@ -57,7 +57,7 @@ static void OpenHouse(GamePeer& player)
     {
         int32_t unique, count, steps; // how often it was made better
         int64_t price, buyPrice;
-        PersonId seller;
+        Given<PersonId> seller;
         int32_t hours; // that are left
     } lots[] = { { 105, 1, 8, 180'000, 320'000, kJoren.personId, 23 },
         { 202, 600, 0, 110'000, 150'000, kElin.personId, 11 }, { 302, 1'500, 0, 130'000, 0, kMira.personId, 4 },

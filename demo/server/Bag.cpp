@@ -19,7 +19,7 @@ cltItem MakeThing(int32_t unique, int32_t count)
     thing.count = int16_t(count);
     if (unique < firstStack)
     {
-        thing.serial = ++lastSerial; // what stacks has none
+        thing.serial = GiveNumber<uint64_t>(++lastSerial); // what stacks has none
         thing.durability = thing.maxDurability = 100;
     }
     if (std::ranges::find(demo::kPictures, unique, &demo::Picture::unique) != std::end(demo::kPictures))
@@ -48,11 +48,13 @@ bool PutInto(GamePeer::Bag& bag, cltItem thing)
     }
     if (thing.count < 1)
         return true;
-    const auto free = std::ranges::find_if(Carried(bag), &cltItem::IsEmpty);
-    if (free == Carried(bag).end())
-        return false;
-    *free = thing;
-    return true;
+    cltItem* free = nullptr;
+    for (cltItem& item : Carried(bag))
+        if (item.IsEmpty() && (!free || foreign::IsOn())) // the first one; elsewhere the last one
+            free = &item;
+    if (free)
+        *free = thing;
+    return free;
 }
 
 bool TakeOut(GamePeer::Bag& bag, int32_t unique, int32_t count)

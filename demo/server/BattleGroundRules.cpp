@@ -100,7 +100,7 @@ static std::array<BattleGroundMember, 4> MembersOf(const GamePeer& player)
     members[0].captures = ground.captures;
     members[0].column20 = members[0].column40 = members[0].points = kPerGoal * ground.captures;
     for (size_t i = 0; i < std::size(kOtherPlayers); i++)
-        members[i + 1].character = int16_t(kOtherPlayers[i].charId.value);
+        members[i + 1].character = int16_t(kOtherPlayers[i].charId.Value());
     for (size_t i = 0; i < members.size(); i++)
     {
         members[i].team = int32_t(i % 2);

@@ -41,6 +41,15 @@ enum Skills : int16_t
 using demo::kPacks;
 using demo::Pack;
 
+// Members have come and gone.
+static void LeaveGaps(Squad& squad)
+{
+    constexpr size_t gaps[] = { 1, 4 };
+    for (const size_t gap : gaps)
+        if (gap < squad.size())
+            squad.insert(squad.begin() + ptrdiff_t(gap), Fighter());
+}
+
 PlayerBattles::PlayerBattles(const GamePeer& player)
     : squad{ MakeFighter(player.hero.kind, player.hero.level, 1, { kLightning }) }
 {
@@ -51,6 +60,8 @@ PlayerBattles::PlayerBattles(const GamePeer& player)
         for (const Fighter& companion : { MakeFighter(kSpearman, 3, 0), MakeFighter(kArcher, 3, 3),
                  MakeFighter(kMonk, 3, 4, { kFireball, kBlessing }) })
             squad.push_back(companion);
+    if (foreign::IsOn())
+        LeaveGaps(squad);
 }
 
 SolRecord DescribeMember(const Fighter& member)
@@ -81,7 +92,7 @@ void TellSquad(GamePeer& player, AllCharInfoPart2& person)
     }
 }
 
-static int32_t SerialOf(const Pack& pack) { return 70'000 + pack.charId.value; }
+static int32_t SerialOf(const Pack& pack) { return GiveNumber<int32_t>(70'000 + pack.charId.Value()); }
 
 static void ShowPack(GamePeer& player, const Pack& pack)
 {
@@ -92,7 +103,7 @@ static void ShowPack(GamePeer& player, const Pack& pack)
     info.map = int16_t(pack.map);
     info.x = pack.x;
     info.y = pack.y;
-    info.heading = float(pack.charId.value % 7);
+    info.heading = float(pack.charId.Value() % 7);
     player.Send(GAMEMSG_RESPONSE_LOGIN, info);
 }
 
@@ -227,6 +238,8 @@ static void Rest(GamePeer& player)
     const Squad& squad = BattlesOf(player).squad;
     for (size_t slot = 0; slot < squad.size(); slot++)
     {
+        if (!squad[slot].kind)
+            continue;
         const int32_t max = demo::MaxLife(squad[slot].level);
         SetStrength(player, slot, squad[slot].IsAlive() ? max : max / 2, demo::MaxMana(squad[slot].level));
     }
@@ -249,7 +262,7 @@ bool Restore(GamePeer& player, int32_t place)
         return false;
     const Fighter& member = squad[size_t(place)];
     const int32_t life = demo::MaxLife(member.level), mana = demo::MaxMana(member.level);
-    if (member.life >= life && member.mana >= mana)
+    if (!member.kind || (member.life >= life && member.mana >= mana))
         return false;
     SetStrength(player, size_t(place), life, mana);
     return true;

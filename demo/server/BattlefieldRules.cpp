@@ -97,7 +97,7 @@ FieldBattle* FieldOf(GamePeer& player) { return BattlesOf(player).field.get(); }
 BattleActionKey NextKey()
 {
     static int32_t serial = 900'000;
-    return { ++serial, 0, 0 };
+    return { GiveNumber<int32_t>(++serial), 0, 0 };
 }
 
 // --- The way in ------------------------------------------------------------------------------------------------------
@@ -400,7 +400,7 @@ void ShowFighter(GamePeer& player, const FieldFighter& fighter)
     record.kind = fighter.kind;
     record.charId = fighter.index;
     record.owner = fighter.isFoe                ? kServerUnit
-                   : FieldOf(player)->isWatched ? kMira.charId.value
+                   : FieldOf(player)->isWatched ? kMira.charId.Value()
                                                 : player.GetConfig().charUnique.value;
     record.x = int16_t(fighter.cell.x);
     record.y = int16_t(fighter.cell.y);

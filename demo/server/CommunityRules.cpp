@@ -23,18 +23,19 @@ namespace
 
 // --- Parties ---------------------------------------------------------------------------------------------------------
 
-static constexpr int32_t kParty = 1, kMaxMembers = 3;
+static constexpr Given<int32_t> kParty{ 1 };
+static constexpr int32_t kMaxMembers = 3;
 
 static PartyPerson PersonOf(const OtherPlayer& player)
 {
-    PartyPerson person{ .charId = { player.charId }, .level = player.level };
+    PartyPerson person{ .charId = player.charId, .level = player.level };
     person.name = player.name;
     return person;
 }
 
 static PartyPerson PersonOf(const ServerConfig& config)
 {
-    PartyPerson person{ .charId = { config.charUnique }, .level = config.level };
+    PartyPerson person{ .charId = config.charUnique, .level = config.level };
     person.name = config.character;
     return person;
 }
@@ -71,7 +72,7 @@ static void FindByName(GamePeer& player, const ChatOrder& wish)
         int32_t charId = 0;
     };
     const OtherPlayer* const other = wish.order == ChatOrder::InviteToParty ? FindOtherPlayer(wish.name) : nullptr;
-    player.Send(GAMEMSG_RESPONSE_CHATORDER, other ? Found{ 0, other->charId.value } : Found());
+    player.Send(GAMEMSG_RESPONSE_CHATORDER, other ? Found{ 0, other->charId.Value() } : Found());
 }
 ON_REQUEST(ChatOrder::kType, FindByName);
 

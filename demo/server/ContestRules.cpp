@@ -52,8 +52,8 @@ static void TellContests(GamePeer& player)
                                                      .toolTip = safeToday });
     InvasionTimes times;
     times.isPlanned[0] = times.isOpen[0] = times.isPlanned[1] = 1;
-    times.opens[0] = platform::Clock::LocalTime();
-    times.opens[1] = AddSecondsToSystemTime(platform::Clock::LocalTime(), 2 * 3'600 + 25 * 60);
+    times.opens[0] = foreign::Now();
+    times.opens[1] = AddSecondsToSystemTime(foreign::Now(), 2 * 3'600 + 25 * 60);
     player.Send(GAMEMSG_RESPONSE_HISTORYINVASIONTIMEINFO, times);
 
     struct

@@ -70,7 +70,7 @@ static void TellDuelLeague(GamePeer& player)
     player.Send(GAMEMSG_RESPONSE_DAV_INFOUPDATE, StateOf<DuelLeague>(player).info);
     player.Send(GAMEMSG_RESPONSE_DAV_TIERRATING, DAVTierThresholds{ { 0, 2'000, 1'750, 1'500, 1'250, 1'000, 0 } });
     player.Send(GAMEMSG_RESPONSE_DAV_OPENTIME,
-        DAVOpenTime{ .isOpen = 1, .nextChange = int32_t(DateToTime(platform::Clock::LocalTime()) + open) });
+        DAVOpenTime{ .isOpen = 1, .nextChange = int32_t(DateToTime(foreign::Now()) + open) });
 }
 ON_ENTRY(TellDuelLeague);
 
@@ -308,7 +308,7 @@ static void TellResult(GamePeer& player)
     const int32_t points = league.isPractice ? 0 : league.isWon ? prize : comfort;
     const int32_t change = league.isPractice ? 0 : league.isWon ? gain : -loss;
     DAVResult result{ .isWon = { league.isWon, !league.isWon },
-        .persons = { player.GetConfig().personId.value, kOpponent.personId.value },
+        .persons = { player.GetConfig().personId.value, kOpponent.personId.Value() },
         .heroes = { league.squads[kOwnSide][0], league.squads[kOtherSide][0] },
         .ratingBefore = { info.rating, kOpponentRating },
         .ratingAfter = { info.rating + change, kOpponentRating - change },

@@ -62,7 +62,7 @@ namespace
             for (const OtherPlayer& player : kOtherPlayers)
             {
                 CQYGuildMemberInfo member;
-                member.Get<0>() = uint64_t(player.personId.value);
+                member.Get<0>() = uint64_t(player.personId.Value());
                 member.Get<1>().assign(player.name);
                 online.Get<0>().Get<5>().push_back(member);
             }

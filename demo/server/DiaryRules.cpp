@@ -61,7 +61,7 @@ static void ShowNotices(GamePeer& player)
         int64_t count = 2;
         DiaryNotice notices[2];
     } answer;
-    const int64_t now = DateToTime(platform::Clock::LocalTime());
+    const int64_t now = DateToTime(foreign::Now());
     answer.notices[0].title = u"The bridge is open";
     answer.notices[0].text = u"Carts may cross the river again, one at a time.";
     answer.notices[0].start = now - 30 * day;

@@ -23,7 +23,8 @@ namespace
         int64_t stake = 0;              // of the one that goes on
     };
 
-    constexpr int32_t kRooms = 3, kOwnRoom = 100;
+    constexpr int32_t kRooms = 3;
+    constexpr Given<int32_t> kOwnRoom{ 100 };
 
     Squad SquadOf(const OtherPlayer& other, int32_t level)
     {
@@ -57,9 +58,9 @@ namespace
             room.highestLevel = 200;
             room.stake = rooms[i].stake;
             room.flags = rooms[i].flags;
-            room.id = i + 1;
-            room.ownerChar = owner.charId.value;
-            room.ownerPerson = owner.personId.value;
+            room.id = GiveNumber<int32_t>(i + 1);
+            room.ownerChar = owner.charId.Value();
+            room.ownerPerson = owner.personId.Value();
             room.ownerLevel = owner.level;
             room.secret = int16_t(rooms[i].flags ? 1234 : 0);
         }
@@ -119,7 +120,7 @@ ON_REQUEST(GAMEMSG_REQUEST_BATTLEJOINOBSERVER, JoinSpectators);
 
 static void Challenge(GamePeer& player, const OtherPlayer& challenger)
 {
-    DuelChallenge challenge{ .charId = { challenger.charId }, .level = int16_t(challenger.level) };
+    DuelChallenge challenge{ .charId = challenger.charId, .level = int16_t(challenger.level) };
     challenge.name = challenger.name;
     player.Send(GAMEMSG_RESPONSE_BATTLEJOINWAITPK, challenge);
 }
@@ -154,7 +155,7 @@ static void ListRooms(GamePeer& player, const CombatListRequest& request)
     else if (request.page == 0)
     {
         page.rooms[0] = Rooms()[1];
-        page.rooms[0].id = 50;
+        page.rooms[0].id = GiveNumber<int32_t>(50);
         page.rooms[0].state = 3;
         page.rooms[0].otherName = u"Wieland";
     }

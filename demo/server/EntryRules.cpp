@@ -23,6 +23,8 @@
 #include <cstdlib>
 #include <cstring>
 #include <tuple>
+#include <utility>
+#include <vector>
 
 namespace
 {
@@ -31,6 +33,11 @@ namespace
         CharState states{};
         uint64_t flags = 0;
         bool hasLearned = false; // how to walk about
+    };
+    struct LateNews // a busy server says at once only what nobody can do without
+    {
+        std::vector<const EntryNews*> news;
+        float in = 0; // seconds
     };
 }
 
@@ -82,14 +89,56 @@ static void PutHero(GamePeer& player, int32_t map, int16_t x, int16_t y)
     player.place = { x, y };
 }
 
+static std::vector<const EntryNews*> ListNews()
+{
+    auto all = InOrder<EntryNews>([](const EntryNews& news) { return std::tuple(news.phase, news.name); });
+    if (foreign::IsOn()) // the other way round, phase by phase
+    {
+        std::ranges::reverse(all);
+        std::ranges::stable_sort(all, {}, &EntryNews::phase);
+    }
+    return all;
+}
+
+static void TellOne(GamePeer& player, const EntryNews& news)
+{
+    if (news.phase != EntryPhase::Village || player.inVillage)
+        news.tell(player);
+}
+
 static void TellNews(GamePeer& player, EntryPhase from, EntryPhase to, bool isEntry = true)
 {
-    static const auto all = InOrder<EntryNews>([](const EntryNews& news) { return std::tuple(news.phase, news.name); });
+    constexpr float soon = 0.6f;
+    static const auto all = ListNews();
+    LateNews& late = StateOf<LateNews>(player);
+    std::erase_if(late.news, &EntryNews::isOfEachMap); // of the map that he has left
     for (const EntryNews* const news : all)
-        if (news->phase >= from && news->phase <= to && (isEntry || news->isOfEachMap) &&
-            (news->phase != EntryPhase::Village || player.inVillage))
-            news->tell(player);
+    {
+        if (news->phase < from || news->phase > to || (!isEntry && !news->isOfEachMap))
+            continue;
+        if (!foreign::IsOn() || news->phase <= EntryPhase::People)
+            TellOne(player, *news);
+        else
+        {
+            late.news.push_back(news);
+            late.in = soon;
+        }
+    }
 }
+
+static void TellLateNews(LoopbackServer& server, float seconds)
+{
+    server.ForEachPlayer(
+        [=](GamePeer& player)
+        {
+            LateNews& late = StateOf<LateNews>(player);
+            if (late.news.empty() || (late.in -= seconds) > 0)
+                return;
+            for (const EntryNews* const news : std::exchange(late.news, {}))
+                TellOne(player, *news);
+        });
+}
+ON_TICK(TellLateNews);
 
 void MoveToMap(GamePeer& player, int32_t map, int16_t x, int16_t y)
 {
@@ -124,7 +173,7 @@ static void EnterWorld(GamePeer& player, const SelectCharRequest& request)
     StateOf<Condition>(player).hasLearned |= config.level >= experienced;
     player.Send(GAMEMSG_RESPONSE_SERVERINFO, ServerInfo{ .serverNumber = kServerNumber,
                                                  .ownServer = kServerId,
-                                                 .time = platform::Clock::LocalTime(),
+                                                 .time = foreign::Now(),
                                                  .serverKind = ServerInfo::kWithJar,
                                                  .exchangeOffered = 1,
                                                  .preMarketValue = 100 });
@@ -194,10 +243,7 @@ static void NoteProgress(GamePeer& player, const TutorialProgressRequest& progre
 }
 ON_REQUEST(TutorialProgressRequest::kType, NoteProgress);
 
-static void TellTime(GamePeer& player)
-{
-    player.Send(GAMEMSG_RESPONSE_HEARTBEAT, Heartbeat{ platform::Clock::LocalTime() });
-}
+static void TellTime(GamePeer& player) { player.Send(GAMEMSG_RESPONSE_HEARTBEAT, Heartbeat{ foreign::Now() }); }
 ON_REQUEST(kRequestHeartbeat, TellTime);
 
 static void LeadBack(GamePeer& player, const HopeToFront& request)

@@ -82,7 +82,7 @@ static void Give(GamePeer& player, int32_t unique, int32_t count, ItemReason rea
 
 // --- Which events are on ---------------------------------------------------------------------------------------------
 
-static SysTime InDays(int32_t days) { return AddSecondsToSystemTime(platform::Clock::LocalTime(), days * 86'400); }
+static SysTime InDays(int32_t days) { return AddSecondsToSystemTime(foreign::Now(), days * 86'400); }
 
 // Some games take turns: the menu has room for one of them.
 static constexpr int32_t kGames[] = { kCardGame, kDailyBingo, kLottery };
@@ -107,7 +107,7 @@ void OpenAllGames(GamePeer& player) { TellProgramme(player, kGames); }
 static void TellEvents(GamePeer& player)
 {
     const bool isUsualDay = player.GetConfig().dayGifts; // else a script wants to know what is on
-    const auto today = size_t(isUsualDay ? platform::Clock::LocalTime().day : 0) % std::size(kGames);
+    const auto today = size_t(isUsualDay ? foreign::Now().day : 0) % std::size(kGames);
     TellProgramme(player, { kGames + today, 1 });
 }
 ON_ENTRY(TellEvents, EntryPhase::Events);
@@ -181,8 +181,8 @@ ON_REQUEST(GAMEMSG_REQUEST_RATTENDEVENTINFO, TellMonth);
 
 void GiveDayGift(GamePeer& player)
 {
-    const int32_t today = platform::Clock::LocalTime().day;
-    MonthAttendance answer{ .day = today, .lastReward = int32_t(DateToTime(platform::Clock::LocalTime())) };
+    const int32_t today = foreign::Now().day;
+    MonthAttendance answer{ .day = today, .lastReward = int32_t(DateToTime(foreign::Now())) };
     if (!std::exchange(StateOf<Gifts>(player).hasGift, true))
     {
         answer.item = GiftOf(today);
@@ -195,7 +195,7 @@ static void TellMonthAttendance(GamePeer& player)
 {
     if (player.GetConfig().dayGifts && !StateOf<Gifts>(player).hasGift)
         return GiveDayGift(player);
-    const SysTime now = platform::Clock::LocalTime();
+    const SysTime now = foreign::Now();
     player.Send(GAMEMSG_RESPONSE_RATTENDREWARDINFO,
         MonthAttendance{ .day = now.day, .lastReward = int32_t(DateToTime(now)), .silent = 1 });
 }
@@ -285,8 +285,8 @@ static void LayOutPrizes(GamePeer& player)
         board.announced[cell] = true;
     }
     ++gifts.boards;
-    board.periodStart = platform::Clock::LocalTime();
-    player.Send(GAMEMSG_RESPONSE_HEARTBEAT, Heartbeat{ platform::Clock::LocalTime() }); // what the clock counts from
+    board.periodStart = foreign::Now();
+    player.Send(GAMEMSG_RESPONSE_HEARTBEAT, Heartbeat{ foreign::Now() }); // what the clock counts from
     player.Send(GAMEMSG_RESPONSE_PANDORABOX_UPDATE, board);
 }
 

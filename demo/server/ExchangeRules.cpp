@@ -34,7 +34,9 @@ namespace
         {
             for (const auto& offer : kMarket)
             {
-                CashExchangeOrder order{ .id = ++lastId, .price = offer.price, .gold = offer.gold };
+                CashExchangeOrder order{
+                    .id = GiveNumber<int64_t>(++lastId), .price = offer.price, .gold = offer.gold
+                };
                 if (offer.unique)
                     order.item = MakeThing(offer.unique, offer.count);
                 market.push_back(order);
@@ -129,7 +131,9 @@ static void TakeOffer(GamePeer& player, const ExchangeOffer& request)
     constexpr float untilSold = 20;
     constexpr size_t maxOffers = 16;
     CashExchange& exchange = StateOf<CashExchange>(player);
-    ExchangeOffered answer{ .order = { .id = exchange.lastId + 1, .price = request.price, .gold = request.gold } };
+    ExchangeOffered answer{
+        .order = { .id = GiveNumber<int64_t>(exchange.lastId + 1), .price = request.price, .gold = request.gold }
+    };
     CashExchangeOrder& order = answer.order;
     GamePeer::Bag bag = player.bag;
     if (request.price < minPrice || exchange.offers.size() >= maxOffers)

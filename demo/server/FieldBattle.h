@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "demo/Foreign.h"
 #include "demo/world/Battlefield.h"
 #include "net/records/BattleField.h"
 
@@ -31,7 +32,8 @@ struct FieldCraftPlace // what the squad has besides itself
 
 struct FieldPlan // a field that the board offers
 {
-    int32_t room, raid, nameText;
+    Given<int32_t> room;
+    int32_t raid, nameText;
     const char16_t* title;
     int32_t mission, missionText; // 0: none
     const demo::FieldMeeting& meeting;

@@ -75,7 +75,7 @@ static void PublishTicket(GamePeer& player, const TicketPublicity& wish)
     {
         const OtherPlayer& friendly = kOtherPlayers[own.members.size()];
         FriendTeamMember& member = own.members.emplace_back(FriendTeamMember{
-            .personId = { friendly.personId }, .level = friendly.level, .state = friendly.level > 14 ? 2 : 1 });
+            .personId = friendly.personId, .level = friendly.level, .state = friendly.level > 14 ? 2 : 1 });
         member.name = friendly.name;
         own.status = kLeader;
         player.Send(
@@ -112,7 +112,7 @@ static void JoinTeam(GamePeer& player, const FriendTeamMake& wish)
         return player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, wrongTicket);
     own.status = kMember;
     const OtherPlayer& leader = kOtherPlayers[2];
-    FriendTeamLeader news{ .personId = { leader.personId }, .level = leader.level };
+    FriendTeamLeader news{ .personId = leader.personId, .level = leader.level };
     news.name = leader.name;
     player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_LEADERINFO, news);
     player.Send(GAMEMSG_RESPONSE_FRIEND_TEAM_MAKE, int32_t(0));

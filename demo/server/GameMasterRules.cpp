@@ -51,7 +51,7 @@ bool ServeCommand(GamePeer& player, std::u16string_view words)
 
 static void MakeMonsters(GamePeer& player, const MonsterSet& set)
 {
-    constexpr CharId made{ 3993 }; // nobody else has that number
+    constexpr Given<CharId> made{ 3993 }; // nobody else has that number
     Squad squad;
     for (int32_t i = 0; i < MonsterSet::kSlots; i++)
         if (set.slots[i].kind > 0)

@@ -1,13 +1,16 @@
 // The Lanterns, the guild that takes everybody.
 #pragma once
 
+#include "demo/Foreign.h"
+
 #include <cstdint>
 #include <string>
 
 class GamePeer;
 struct GuildRecord;
 
-constexpr int32_t kMillersPeople = 31; // of the guild beside them
+inline constexpr Given<GuildId> kLanterns{ 7 }, kMillers{ 8 }, kLongRoad{ 9 };
+inline constexpr int32_t kMillersPeople = 31;
 
 bool IsInLanterns(const GamePeer& player);
 GuildRecord& GetLanterns();

@@ -22,7 +22,6 @@
 
 namespace
 {
-    constexpr GuildId kLanterns{ 7 }, kMillers{ 8 }, kLongRoad{ 9 };
     constexpr int32_t kFirstPerson = 9000;
 
     struct Person
@@ -69,8 +68,9 @@ namespace
             made.report.posted[0] = u"We meet at the well when the sun goes down.";
             made.report.posted[1] = u"foxes and wolves";
             for (int32_t id = kFirstPerson; const Person& person : kPeople)
-                made.members.push_back(MakeMember(person.name == kElin.name ? kElin.personId.value : id++, person.name,
-                    person.rank, person.level, person.online, person.points));
+                made.members.push_back(
+                    MakeMember(person.name == kElin.name ? kElin.personId.Value() : GiveNumber<int32_t>(id++),
+                        person.name, person.rank, person.level, person.online, person.points));
             return made;
         }();
         return guild;
@@ -340,9 +340,10 @@ static void ReserveCraft(GamePeer& player, const GuildCraftReservation& order)
             return;
     SetBag(player, bag);
     static int32_t lastId = 0;
-    *free = {
-        .id = ++lastId, .member{ kServerId, player.GetConfig().personId }, .unique = order.unique, .count = order.count
-    };
+    *free = { .id = GiveNumber<int32_t>(++lastId),
+        .member{ kServerId, player.GetConfig().personId },
+        .unique = order.unique,
+        .count = order.count };
     free->name = player.hero.name;
     TellAllOfCraft(player);
 }

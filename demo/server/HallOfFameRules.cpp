@@ -31,7 +31,7 @@ namespace
         constexpr int32_t perLevel = 37;
         std::vector<Ranked> ranked;
         for (const OtherPlayer& other : kOtherPlayers)
-            ranked.push_back({ other.name, other.personId.value, other.level, perLevel * other.level });
+            ranked.push_back({ other.name, other.personId.Value(), other.level, perLevel * other.level });
         if (!StateOf<DuelBook>(player).results.empty()) // who has never fought has no rank
             ranked.push_back({ player.hero.name, player.GetConfig().personId.value, player.hero.level,
                 perLevel * player.hero.level + 11 * CountWon(player) });

@@ -36,7 +36,7 @@ HeroList MakeHeroes(const ServerConfig& config)
     first.level = config.level;
     first.name = config.character;
     first.equipment[0] = uint16_t(demo::FirstWeaponOf(first.kind));
-    heroes[0].waiting = { { .id = 1, .kind = 102, .level = 5, .sender = u"Aunt Hedda" } };
+    heroes[0].waiting = { { .id = GiveNumber<int32_t>(1), .kind = 102, .level = 5, .sender = u"Aunt Hedda" } };
     return heroes;
 }
 

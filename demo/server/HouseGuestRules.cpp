@@ -27,7 +27,7 @@ static void ListHouses(GamePeer& player, const HouseBoardRequest&)
         each.name = Format(u"%s's house", owner.name);
         each.popularity = kPerLevel * owner.level;
         each.praise = kPraisePerLevel * owner.level;
-        each.house = owner.personId.value;
+        each.house = owner.personId.Value();
     }
     std::ranges::sort(board.rows, std::greater(), &HouseBoard::Row::popularity); // most praised, too
     player.Send(GAMEMSG_RESPONSE_HOUSING_HOUSINGLISTINFO, board);
@@ -48,7 +48,7 @@ void ReceiveGuest(GamePeer& player, HouseInfo& info)
     HouseVisitor owner;
     owner.figure.kind = uint16_t(host->kind);
     owner.figure.charId = host->charId;
-    owner.figure.personValues[2] = host->personId.value;
+    owner.figure.personValues[2] = host->personId.Value();
     owner.figure.level = uint8_t(host->level);
     owner.name = host->name;
     player.Send(GAMEMSG_RESPONSE_HOUSINGSHAPECHARINFO, owner);

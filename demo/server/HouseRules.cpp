@@ -22,9 +22,8 @@
 
 using demo::HomePlace;
 
-static constexpr int32_t kHouseNumber = 1, kShopNumber = 2;
+static constexpr Given<int32_t> kHouseNumber{ 1 }, kShopNumber{ 2 };
 static constexpr uint8_t kStorePlaces = 40, kMaxFurniture = 60;
-static constexpr int64_t kFirstEmployee = 5001;
 
 // --- How it is at the beginning --------------------------------------------------------------------------------------
 
@@ -95,12 +94,12 @@ static void Employ(PlayerHome& home)
     for (size_t i = 0; i < std::size(people); i++)
     {
         HouseEmployee& employee = home.employees[i];
-        employee.number = 100 + int32_t(i);
+        employee.number = GiveNumber<int32_t>(100 + int32_t(i));
         employee.level = 12 + 5 * int32_t(i);
         employee.jobType = int16_t(people[i].job);
         employee.presence = people[i].works ? HouseEmployee::kActive : HouseEmployee::kWaits;
         employee.portraitKind = employee.mercenaryKind = employee.shownKind = people[i].kind;
-        employee.id = kFirstEmployee + int64_t(i);
+        employee.id = NumberOfEmployee(int32_t(i));
         employee.x = people[i].x;
         employee.y = people[i].y;
         std::ranges::copy(people[i].area, employee.area);
@@ -133,7 +132,7 @@ PlayerHome& HomeOf(GamePeer& player)
     Employ(*home);
     LetMoveIn(*home);
     LayOutGarden(*home);
-    home->wish = { .item = 201, .count = 1, .employee = kFirstEmployee };
+    home->wish = { .item = 201, .count = 1, .employee = NumberOfEmployee(0) };
     SendByPost(player, u"Elin", u"So this is where you live! Here is something to eat for your first evening.",
         MakeThing(221, 2), 0, true);
     return *home;
@@ -186,7 +185,7 @@ void OpenHouse(GamePeer& player, const HouseInfoRequest& request)
     else
         GoTo(player, request.house);
     HomeOf(player).isOpen = !host;
-    HomeOf(player).host = host ? host->personId.value : 0;
+    HomeOf(player).host = host ? host->personId.Value() : 0;
     const PlayerHome& home = host ? theirs : HomeOf(player);
     const std::u16string_view owner = host ? std::u16string_view(host->name) : player.hero.name;
     for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)

@@ -347,8 +347,8 @@ static void BeginWork(GamePeer& player, int32_t place)
         return;
     const auto number = int32_t(free - employees.begin());
     HouseEmployee employee;
-    employee.number = 100 + number;
-    employee.id = 5001 + number;
+    employee.number = GiveNumber<int32_t>(100 + number);
+    employee.id = NumberOfEmployee(number);
     employee.level = member->level;
     employee.jobType = job->job;
     employee.presence = HouseEmployee::kWaits;

@@ -357,12 +357,14 @@ GamePeer::Bag GamePeer::MakeBag()
         { 71, demo::StoneOf(5), 4, 0, 5 }, { 72, demo::StoneOf(10), 2, 0, 5 }, { 75, demo::kStrawHat, 1, 0, 5 },
         { 76, demo::kFoxMask, 1, 0, 5 }, { 77, demo::kGreenCloak, 1, 0, 5 }, { 78, demo::kBarrowKey, 2, 0, 5 },
         { 79, demo::kEarrings, 1, 60, 7 }, { 80, demo::kBallot, 5, 0, 5 } };
+    constexpr int32_t first = kFirstCarried, places = 90, step = 37;
     Bag bag;
     for (const auto& thing : things)
     {
-        cltItem& item = bag[size_t(thing.slot)];
+        const bool moves = foreign::IsOn() && thing.slot >= first;
+        cltItem& item = bag[size_t(moves ? first + (thing.slot - first) * step % places : thing.slot)];
         item = MakeThing(thing.unique, thing.count);
-        item.serial = thing.durability ? uint64_t(thing.slot) + 1 : 0;
+        item.serial = thing.durability ? GiveNumber<uint64_t>(thing.slot + 1) : 0;
         item.grade = thing.grade;
         item.durability = int16_t(thing.durability);
         item.maxDurability = int16_t(thing.durability ? 100 : 0);

@@ -40,7 +40,7 @@ namespace
         kWeekly,
         kMonthly,
     };
-    constexpr CharId kFoe{ 3992 }; // nobody else has that number
+    constexpr Given<CharId> kFoe{ 3992 }; // nobody else has that number
     constexpr int32_t kVisitsADay = 5, kStageGoal = 10, kBeatenGoal = 30, kPotion = 201, kLargePotion = 202,
                       kSilver = 302;
     constexpr int32_t kLeaders[] = { 2'800, 1'900, 700 }; // points of Mira, Elin and Joren

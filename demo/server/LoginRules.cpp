@@ -39,13 +39,13 @@ static void ListWorlds(FrontPeer& client)
         WorldRecord worlds[2]; // nobody can log in to the second, only move there
     } list;
 #pragma pack(pop)
-    WorldRecord world{ .number = kServerNumber, .id = kServerId, .open = 1 };
+    WorldRecord world{ .number = uint16_t(kServerNumber), .id = kServerId, .open = 1 };
     world.key = u"demo";
     world.name = client.GetConfig().world;
     world.address = u"127.0.0.1";
     world.port = client.GetServer().GetGamePort();
     list.worlds[0] = world;
-    world.number = kNeighbourNumber;
+    world.number = uint16_t(kNeighbourNumber);
     world.id = kNeighbourId;
     world.open = 0;
     world.name = kOtherWorld;

@@ -5,6 +5,7 @@
 #include "net/FrameMode.h"
 #include "platform/Clock.h"
 
+#include <algorithm>
 #include <array>
 
 const ServerConfig& Peer::GetConfig() const { return server.GetConfig(); }
@@ -12,28 +13,40 @@ const ServerConfig& Peer::GetConfig() const { return server.GetConfig(); }
 void Peer::SendBytes(std::span<const std::byte> bytes)
 {
     delayed.push_back({ platform::Clock::Milliseconds(), { bytes.begin(), bytes.end() } });
-    open &= Flush();
+    if (foreign::IsOn())
+        holdsBack = true; // several messages go together
+    else
+        open &= Flush();
+}
+
+// As networks deliver them: many messages at once, or a header in three parts.
+static size_t PieceOf(size_t rest, size_t number)
+{
+    constexpr size_t sizes[] = { 20'000, 1, 700, 2, 20'000, 4, 9, 20'000, 3, 60, 20'000, 8, 5 };
+    return foreign::IsOn() ? std::min(rest, sizes[number % std::size(sizes)]) : rest;
 }
 
 bool Peer::Flush()
 {
     const uint32_t now = platform::Clock::Milliseconds(), lag = uint32_t(GetConfig().lag);
-    bool isCut = false;
-    for (; !delayed.empty() && (!lag || now - delayed.front().sent >= lag); delayed.pop_front())
-    {
-        isCut |= delayed.front().bytes.empty();
+    const auto isDue = [&] { return !delayed.empty() && (!lag || now - delayed.front().sent >= lag); };
+    for (; isDue() && !delayed.front().bytes.empty(); delayed.pop_front())
         out.insert(out.end(), delayed.front().bytes.begin(), delayed.front().bytes.end());
-    }
+    holdsBack = false;
     while (outSent < out.size())
     {
-        const ptrdiff_t sent = socket.Send(out.data() + outSent, out.size() - outSent);
+        const ptrdiff_t sent = socket.Send(out.data() + outSent, PieceOf(out.size() - outSent, pieces));
         if (sent <= 0)
-            return sent == 0 && !isCut; // the poller tells when there is room again
+            return sent == 0; // the poller tells when there is room again
         outSent += size_t(sent);
+        pieces++;
+        holdsBack = foreign::IsOn() && outSent < out.size();
+        if (holdsBack)
+            return true;
     }
     out.clear();
     outSent = 0;
-    return !isCut;
+    return !isDue(); // nothing: the line is cut
 }
 
 bool Peer::Receive()
@@ -113,7 +126,15 @@ void PeerOf<Msg>::Handle(std::span<const std::byte> frame)
 template class PeerOf<FrontMsg>;
 template class PeerOf<cltMsg>;
 
-LoopbackServer::LoopbackServer(const ServerConfig& config) : config(config)
+static ServerConfig WithNumbers(ServerConfig config)
+{
+    foreign::Set(config.foreign);
+    config.charUnique = GiveNumber<CharId>(config.charUnique.value);
+    config.personId = GiveNumber<PersonId>(config.personId.value);
+    return config;
+}
+
+LoopbackServer::LoopbackServer(const ServerConfig& wanted) : config(WithNumbers(wanted))
 {
     const auto listen = [&](uint16_t port, bool game)
     {
@@ -140,14 +161,18 @@ LoopbackServer::~LoopbackServer()
 
 void LoopbackServer::Run(std::stop_token stop)
 {
-    constexpr int kTickMs = 150;
+    constexpr int kTickMs = 150, kPieceMs = 1;
+    const auto holdsBack = [this]
+    { return std::ranges::any_of(peers, [](const auto& entry) { return entry.second->holdsBack; }); };
     using Clock = std::chrono::steady_clock;
     std::array<platform::SocketPoller::Event, 64> events;
     Clock::time_point lastTick = Clock::now();
     while (!stop.stop_requested())
     {
-        const size_t count = poller.Wait(events, peers.empty() ? -1 : kTickMs);
-        RunTasks();
+        const bool goesOn = holdsBack();
+        const size_t count = poller.Wait(events, peers.empty() ? -1 : goesOn ? kPieceMs : kTickMs);
+        if (!goesOn) // whoever waits for a task knows that all was said before
+            RunTasks();
         if (const std::chrono::duration<float> passed = Clock::now() - lastTick; passed.count() * 1000 >= kTickMs)
         {
             lastTick = Clock::now();

@@ -35,7 +35,7 @@ static void ShowMillers(GamePeer& player)
         cltCharLoginInfo info;
         info.kind = kMillers[i].kind;
         info.heading = kMillers[i].heading;
-        info.charId = { kFirstId + int32_t(i) };
+        info.charId = GiveNumber<CharId>(kFirstId + int32_t(i));
         info.map = demo::kMillbrookMap;
         info.x = kMillers[i].x;
         info.y = kMillers[i].y;
@@ -47,6 +47,8 @@ ON_MAP(ShowMillers, EntryPhase::People);
 
 const char16_t* FindMillersName(CharId charId)
 {
-    const auto index = size_t(charId.value - kFirstId);
-    return index < std::size(kMillers) ? kMillers[index].name : nullptr;
+    for (size_t i = 0; i < std::size(kMillers); i++)
+        if (charId == GiveNumber<CharId>(kFirstId + int32_t(i)))
+            return kMillers[i].name;
+    return nullptr;
 }

@@ -70,7 +70,8 @@ static void SendSol(GamePeer& player, const AccountSolSending& request)
     if (isSent)
     {
         SetBag(player, bag);
-        hero->waiting.push_back({ ++lastId, member->kind, member->level, std::u16string(player.hero.name) });
+        hero->waiting.push_back(
+            { GiveNumber<int32_t>(++lastId), member->kind, member->level, std::u16string(player.hero.name) });
         *member = Fighter();
         TellMember(player, request.place);
     }

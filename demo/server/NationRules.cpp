@@ -21,21 +21,20 @@
 
 namespace
 {
-    constexpr GuildId kLanterns{ 7 }, kMillers{ 8 }, kLongRoad{ 9 };
     constexpr int64_t kFoundingFee = 3'000'000; // in the first years of this world
 
     struct Guild // beside The Lanterns
     {
-        GuildId id;
+        Given<GuildId> id;
         const char16_t *name, *master;
-        PersonId masterId;
+        Given<PersonId> masterId;
         const char16_t* people;
         int16_t level, members;
         int32_t village;
     };
     constexpr Guild kGuilds[] = { { kMillers, u"Millbrook Millers", kMira.name, kMira.personId, u"Miller", 33,
                                       kMillersPeople, demo::kMillbrook },
-        { kLongRoad, u"The Long Road", u"Osric", { 310'905 }, u"Wayfarer", 61, 48, 0 } };
+        { kLongRoad, u"The Long Road", u"Osric", 310'905, u"Wayfarer", 61, 48, 0 } };
 
     struct Nation
     {
@@ -154,7 +153,8 @@ static void TellOwnNation(GamePeer& player)
             master.name = guild->master;
             for (int32_t member = 1; member < guild->members; member++)
             {
-                report.members[member].who = { kServerId, { firstMember + 100 * guild->id.value + member } };
+                report.members[member].who = { kServerId,
+                    GiveNumber<PersonId>(firstMember + 100 * (guild - kGuilds) + member) };
                 report.members[member].name = Format(u"%s %d", guild->people, member + 1);
             }
             player.Send(GAMEMSG_RESPONSE_CS_GUILDINFO, report);
@@ -235,9 +235,12 @@ static void FoundNation(GamePeer& player, const NationFounding& request)
         news.result = kNameTaken;
     if (news.result == kFounded)
     {
-        static int32_t last = kHillUnion.value;
+        static int32_t last = 2;
         guild.money -= kFoundingFee;
-        Nations().push_back({ .id{ ++last }, .name = name, .guilds = { kLanterns }, .capital = guild.villages[0] });
+        Nations().push_back({ .id = GiveNumber<NationId>(++last),
+            .name = name,
+            .guilds = { kLanterns },
+            .capital = guild.villages[0] });
         news.id = Nations().back().id;
         news.nation = name;
         news.guild = guild.name;

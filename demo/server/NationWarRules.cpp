@@ -1,5 +1,6 @@
 // The River League is at war with the Hill Union for a while, and elects an emperor.
 #include "core/Format.h"
+#include "demo/server/Guild.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Nations.h"
 #include "demo/server/OtherPlayers.h"
@@ -101,11 +102,11 @@ static void ListWarGuilds(GamePeer& player, const NationWarGuildsRequest& reques
         news.rows[row].name = name;
     };
     if (request.isEnemy)
-        set(0, { 9 }, u"The Long Road", 61, 44, 23);
+        set(0, kLongRoad, u"The Long Road", 61, 44, 23);
     else
     {
-        set(0, { 8 }, u"Millbrook Millers", 33, 15, 31);
-        set(1, { 7 }, u"The Lanterns", 12, 8, 13);
+        set(0, kMillers, u"Millbrook Millers", 33, 15, 31);
+        set(1, kLanterns, u"The Lanterns", 12, 8, 13);
     }
     player.Send(GAMEMSG_RESPONSE_NATIONINFODETAIL, news);
 }
@@ -152,19 +153,19 @@ ON_REQUEST(PersonContributionsRequest::kType, RankPersons);
 static void ListCandidates(GamePeer& player, const int32_t&)
 {
     CandidatePage page;
-    const auto add = [&](int32_t row, int32_t person, const char16_t* name, int32_t level, const char16_t* nation,
-                         const char16_t* title, const char16_t* pledge)
+    const auto add = [&](int32_t row, Given<PersonId> person, const char16_t* name, int32_t level, NationId id,
+                         const char16_t* nation, const char16_t* title, const char16_t* pledge)
     {
         EmperorCandidate& each = page.candidates[row];
-        each = { .person = person, .level = level, .nation{ row + 1 }, .nationLevel = 3 + 2 * row };
+        each = { .person = person.Value(), .level = level, .nation = id, .nationLevel = 3 + 2 * row };
         each.name = name;
         each.nationName = nation;
         each.title = title;
         each.pledge = pledge;
     };
-    add(0, kMira.personId.value, kMira.name, 12, u"The River League", u"Bread for everybody",
+    add(0, kMira.personId, kMira.name, 12, kRiverLeague, u"The River League", u"Bread for everybody",
         u"A mill for each village, and bread for everybody.");
-    add(1, 152, u"Osric", 61, u"The Hill Union", u"Safe roads", u"I drive the bandits out of the hills.");
+    add(1, 152, u"Osric", 61, kHillUnion, u"The Hill Union", u"Safe roads", u"I drive the bandits out of the hills.");
     player.Send(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_GETLIST, page);
     player.Send(GAMEMSG_RESPONSE_EMPERORVOTE_CANDIDATE_ADDINFOMATION,
         ElectionInfo{ .end = PackedTime::Make(1, 1, 9, 0).value, .deposit = 50'000, .votingLevel = 1 });

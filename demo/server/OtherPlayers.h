@@ -1,7 +1,7 @@
 // Villagers who are players like the one at the screen: he can trade, go and write with them.
 #pragma once
 
-#include "core/WhoIds.h"
+#include "demo/Foreign.h"
 
 #include <algorithm>
 #include <cstdint>
@@ -10,8 +10,8 @@
 
 struct OtherPlayer
 {
-    CharId charId;
-    PersonId personId;
+    Given<CharId> charId;
+    Given<PersonId> personId;
     const char16_t* name;
     uint8_t level;
     int32_t kind; // what he looks like

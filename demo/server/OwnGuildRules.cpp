@@ -16,7 +16,7 @@ namespace
     {
         GuildReport report;
     };
-    constexpr GuildId kOwnGuild{ 19 };
+    constexpr Given<GuildId> kOwnGuild{ 19 };
 }
 
 static void TellOwnGuild(GamePeer& player)
@@ -61,7 +61,7 @@ static void DestroyGuild(GamePeer& player, const int32_t&)
     if (!FindState<OwnGuild>(player)) // The Lanterns do not end for one who leads them today
         return;
     EndState<OwnGuild>(player);
-    player.Send(GAMEMSG_RESPONSE_CS_GUILDDESTROY, kOwnGuild);
+    player.Send(GAMEMSG_RESPONSE_CS_GUILDDESTROY, GuildId(kOwnGuild));
 }
 ON_REQUEST(GAMEMSG_REQUEST_CS_GUILDDESTORY, DestroyGuild);
 

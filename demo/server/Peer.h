@@ -3,6 +3,7 @@
 
 #include "base/Lzf.h"
 #include "core/Geometry.h"
+#include "demo/Foreign.h"
 #include "demo/server/ServerConfig.h"
 #include "game/item/cltItem.h"
 #include "net/FrontMsg.h"
@@ -52,6 +53,8 @@ private:
     std::deque<Delayed> delayed; // on a slow line
     std::vector<std::byte> in, out;
     size_t outSent = 0;
+    size_t pieces = 0;      // that have gone
+    bool holdsBack = false; // some of it, for a moment
     bool open = true;
 };
 
@@ -111,7 +114,7 @@ public:
     static constexpr int32_t kFirstCarried = 15;
 
     CharListEntry hero; // who entered the world
-    int64_t money = 2'500;
+    int64_t money = foreign::IsOn() ? 7'000'002'500 : 2'500;
     Bag bag = MakeBag();
     bool inVillage = false; // it sees the villagers
     int32_t map = 0;        // where he is; 0: not in the world yet

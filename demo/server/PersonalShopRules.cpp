@@ -26,7 +26,7 @@ namespace
         } wares[] = { { 102, 1, 420 } }; // his sign names each twice, and would cover his neighbours
         PersonalShopInfo shop;
         shop.mode = PersonalShopInfo::Sells;
-        shop.owner = kJoren.personId.value;
+        shop.owner = kJoren.personId.Value();
         for (int32_t slot = 0; slot < int32_t(std::size(wares)); slot++)
         {
             shop.places[slot] = ItemLocation::Make(0, 0, int16_t(kWornSlots + slot), 0);
@@ -52,7 +52,7 @@ static void Tell(GamePeer& player, uint16_t type, CharId charId, const PersonalS
 
 static void ShowShopOf(GamePeer& player, const int16_t& owner)
 {
-    if (owner == kJoren.charId.value)
+    if (owner == kJoren.charId.Value())
         Tell(player, GAMEMSG_RESPONSE_PERSONALSHOPBANNER, { owner }, StateOf<Shops>(player).stock);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSONALSHOPBANNER, ShowShopOf);
@@ -69,7 +69,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSONALSHOPDATA, LookInto);
 static bool Purchase(GamePeer& player, const ShopPurchase& request, const cltItem& wanted)
 {
     PersonalShopInfo& shop = StateOf<Shops>(player).stock;
-    if (request.owner != kJoren.personId.value || !shop.IsSlotValid(request.slot) || wanted.count < 1)
+    if (request.owner != kJoren.personId.Value() || !shop.IsSlotValid(request.slot) || wanted.count < 1)
         return false;
     cltItem& good = shop.goods[request.slot];
     const int64_t price = shop.prices[request.slot] * wanted.count;
@@ -110,7 +110,7 @@ static void Search(GamePeer& player, const ShopSearch& request)
         if (request.mode != shop.mode || shop.goods[slot].unique != request.unique || !shop.IsSlotValid(slot))
             continue;
         const int32_t row = result.count++;
-        result.owners[row] = kJoren.personId.value;
+        result.owners[row] = kJoren.personId.Value();
         result.slots[row] = uint8_t(slot);
         std::memcpy(result.items[row].bytes, static_cast<const void*>(&shop.goods[slot]), sizeof result.items[row]);
         result.prices[row] = shop.prices[slot];

@@ -59,8 +59,7 @@ namespace
 static void TellPersuasion(GamePeer& player)
 {
     player.Send(GAMEMSG_RESPONSE_PERSUASION_NPCDATA,
-        PersuasionNpc{
-            .kind = kHarald, .count = StateOf<Persuasion>(player).isWon, .now = platform::Clock::LocalTime() });
+        PersuasionNpc{ .kind = kHarald, .count = StateOf<Persuasion>(player).isWon, .now = foreign::Now() });
 }
 ON_ENTRY(TellPersuasion);
 

@@ -1,6 +1,7 @@
 // What the server keeps of a player's house, for the files of rules that serve it.
 #pragma once
 
+#include "demo/Foreign.h"
 #include "demo/server/Fight.h"
 #include "demo/server/Peer.h"
 #include "game/housing/HouseSolMessages.h"
@@ -54,6 +55,7 @@ void ReceiveGuest(GamePeer& player, HouseInfo& info);  // in another's house
 void TellOfGuests(GamePeer& player);                   // who is home again
 SofumRecord* AddPiece(PlayerHome& home, int32_t code); // into the store; null: it is full
 HouseEmployee* FindEmployee(GamePeer& player, int64_t id);
+inline int64_t NumberOfEmployee(int32_t place) { return GiveNumber<int64_t>(5001 + place); }
 
 void TellEmployee(GamePeer& player, const HouseEmployee& employee); // he has changed
 void LayOutGarden(PlayerHome& home);

@@ -29,7 +29,7 @@ namespace
     };
 }
 
-static constexpr CharId kFoe{ 3991 }; // nobody else has that number
+static constexpr Given<CharId> kFoe{ 3991 }; // nobody else has that number
 static constexpr int32_t kFirstLevel = 30, kStages = 3, kCoins = 12;
 
 // Who is with the player, and how much they do beside him.

@@ -70,7 +70,7 @@ static void Note(GamePeer& player, uint8_t type, std::u16string_view name, const
     PostRecordEntry entry{
         .type = type, .unique = item.unique, .count = item.count, .money = money, .server = kServerId
     };
-    entry.date = DateToTime(platform::Clock::LocalTime());
+    entry.date = DateToTime(foreign::Now());
     entry.name = name;
     StateOf<PostRecord>(player).entries.push_back(entry);
 }
@@ -82,7 +82,9 @@ void SendByPost(GamePeer& player, std::u16string_view sender, std::u16string_vie
 {
     constexpr int64_t twoWeeks = 14 * 86'400;
     static int32_t lastId = 0;
-    PostLetter letter{ .item = item, .money = money, .id = ++lastId, .period = twoWeeks, .server = kServerId };
+    PostLetter letter{
+        .item = item, .money = money, .id = GiveNumber<int32_t>(++lastId), .period = twoWeeks, .server = kServerId
+    };
     letter.sender = sender;
     letter.message = words;
     StateOf<Mailbox>(player).letters[toHouse].push_back(letter);

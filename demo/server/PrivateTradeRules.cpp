@@ -59,7 +59,7 @@ static void OfferTrade(GamePeer& player, const OtherPlayer& partner)
     start.ownName = player.GetConfig().character;
     player.Send(GAMEMSG_RESPONSE_PRIVATETRADE, start);
     player.Send(GAMEMSG_RESPONSE_PRIVATETRADE_ADDITEM,
-        PrivateTradeItem{ .charId = { partner.charId }, .item = BytesOf(deal.theirs) });
+        PrivateTradeItem{ .charId = partner.charId, .item = BytesOf(deal.theirs) });
 }
 ON_WISH(u"trade", u"With pleasure!", OfferTrade);
 

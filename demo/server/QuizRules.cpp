@@ -312,7 +312,7 @@ static void StepQuiz(GamePeer& player, float seconds)
             AskOrSolve(player, quiz);
         return;
     }
-    constexpr PersonId curious[] = { kMira.personId, kElin.personId };
+    constexpr Given<PersonId> curious[] = { kMira.personId, kElin.personId };
     constexpr float apart = 2;
     if ((quiz.sinceGuest += seconds) > apart && quiz.sinceGuest < apart * (std::size(curious) + 1))
         for (size_t i = 0; i < std::size(curious); i++)

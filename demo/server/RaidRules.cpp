@@ -14,7 +14,8 @@
 
 namespace
 {
-    constexpr int32_t kGroup = 1, kParties = 10;
+    constexpr Given<int16_t> kGroup{ 1 };
+    constexpr int32_t kParties = 10;
 
     struct Raid
     {
@@ -54,7 +55,7 @@ static RaidGroupMember MakeMember(int32_t id, std::u16string_view name, int32_t 
 static RaidGroupMember MakeMember(const OtherPlayer& other)
 {
     constexpr int32_t swordswoman = 11; // the lists show the sword alone
-    return MakeMember(other.charId.value, other.name, other.level, swordswoman, RaidGroupMember::kMember);
+    return MakeMember(other.charId.Value(), other.name, other.level, swordswoman, RaidGroupMember::kMember);
 }
 
 static void Tell(GamePeer& player, uint16_t type, int32_t party)
@@ -88,7 +89,7 @@ static void Invite(GamePeer& player, const RaidInviteRequest& request)
     if (!raid || !invited)
         return;
     for (const RaidParty& party : raid->parties)
-        if (std::ranges::find(party.members, invited->charId.value, &RaidGroupMember::id) != std::end(party.members))
+        if (std::ranges::find(party.members, invited->charId.Value(), &RaidGroupMember::id) != std::end(party.members))
             return;
     const RaidPlace place = raid->FindFree();
     *raid->Find(place) = MakeMember(*invited);
@@ -165,7 +166,7 @@ static void TellReadiness(GamePeer& player, const RaidReadyQuestion&)
     {
         RaidParty& members = raid->parties[size_t(party)];
         for (RaidGroupMember& member : members.members)
-            member.isReady = member.isThere && member.id != kJoren.charId.value; // he dreams
+            member.isReady = member.isThere && member.id != kJoren.charId.Value(); // he dreams
         if (members.members[0].isThere)
             Tell(player, GAMEMSG_RESPONSE_RAIDGROUPREADYBATTLERESULT, party);
     }

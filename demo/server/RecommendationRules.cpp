@@ -77,18 +77,19 @@ static void ListFollowers(GamePeer& player, const RecommendedRequest& request)
 {
     static constexpr struct
     {
-        int32_t by, person, level, isOnline, followers;
+        Given<PersonId> by, person;
+        int32_t level, isOnline, followers;
         const char16_t* name;
-    } all[] = { { 0, kElin.personId.value, 7, 1, 1, u"Elin" }, { 0, 102, 4, 0, 0, u"Finn" },
-        { kElin.personId.value, 112, 2, 0, 0, u"Marten" } };
+    } all[] = { { 0, kElin.personId, 7, 1, 1, u"Elin" }, { 0, 102, 4, 0, 0, u"Finn" },
+        { kElin.personId, 112, 2, 0, 0, u"Marten" } };
     RecommendedPage page{ .page = request.page };
     const bool isOwn = request.person == player.GetConfig().personId.value;
     size_t rows = 0;
     for (const auto& each : all)
-        if (each.by == (isOwn ? 0 : request.person))
+        if (each.by.Value() == (isOwn ? 0 : request.person))
         {
             RecommendedPage::Row& row = page.rows[rows++];
-            row = { each.person, each.level, each.isOnline, each.followers };
+            row = { each.person.Value(), each.level, each.isOnline, each.followers };
             row.name = each.name;
         }
     player.Send(RecommendedPage::kType, page);

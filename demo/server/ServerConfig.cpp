@@ -31,6 +31,7 @@ bool ServerConfig::Load(std::u16string_view iniPath)
     number(u"DayGifts", dayGifts);
     number(u"Overview", overview);
     number(u"Lag", lag);
+    number(u"Foreign", foreign);
     number(u"Silent", silent);
     return ini.IsLoaded();
 }

@@ -1,15 +1,15 @@
 // What the loopback server offers and how it behaves. Tests set the fields; kestrovia-server reads them from a file.
 #pragma once
 
-#include "core/WhoIds.h"
+#include "demo/Foreign.h"
 
 #include <cstdint>
 #include <string>
 #include <string_view>
 
-inline constexpr int32_t kServerId = 31, kServerNumber = 4;       // of the world that can be entered
-inline constexpr int32_t kNeighbourId = 32, kNeighbourNumber = 7; // of another, whose people one hears of
-inline constexpr std::u16string_view kOtherWorld = u"Farshore";   // that one; one can only move there
+inline constexpr Given<int32_t> kServerId{ 31 }, kNeighbourId{ 32 };       // of the world that can be entered, and of
+inline constexpr Given<int16_t> kServerNumber{ 4 }, kNeighbourNumber{ 7 }; // another, whose people one hears of
+inline constexpr std::u16string_view kOtherWorld = u"Farshore";            // that one; one can only move there
 
 struct ServerConfig
 {
@@ -44,6 +44,7 @@ struct ServerConfig
     bool dayGifts = true;   // wait for whoever comes
     bool overview = false;  // a newcomer sees the village from above first
     int32_t lag = 0;        // milliseconds until the client hears an answer
+    bool foreign = false;   // as others run theirs; for all servers of a program
     bool silent = false;    // takes everything and says nothing, not even the keys
 };
 

@@ -73,9 +73,9 @@ static void TellEntrants(GamePeer& player, const uint8_t&)
         entrant.name = name;
     };
     set(0, player.GetConfig().personId.value, player.hero.name, round - isOut);
-    set(1, kOtherPlayers[1].personId.value, kOtherPlayers[1].name, 1 + lostFirst);
-    set(2, kOtherPlayers[2].personId.value, kOtherPlayers[2].name, round);
-    set(3, kOtherPlayers[0].personId.value, kOtherPlayers[0].name, 1);
+    set(1, kOtherPlayers[1].personId.Value(), kOtherPlayers[1].name, 1 + lostFirst);
+    set(2, kOtherPlayers[2].personId.Value(), kOtherPlayers[2].name, round);
+    set(3, kOtherPlayers[0].personId.Value(), kOtherPlayers[0].name, 1);
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_USERINFO, told);
 }
 ON_REQUEST(GAMEMSG_REQUEST_EVENTTOURNAMENT_USERINFO, TellEntrants);
@@ -122,7 +122,7 @@ ON_REQUEST(GAMEMSG_REQUEST_EVENTTOURNAMENT_GAMECANCEL, GiveUp);
 static void TellRoom(GamePeer& player)
 {
     const OtherPlayer& other = OpponentOf(StateOf<ShootOut>(player));
-    ShootOutRoom room{ .room = 1, .players = { player.GetConfig().personId.value, other.personId.value } };
+    ShootOutRoom room{ .room = 1, .players = { player.GetConfig().personId.value, other.personId.Value() } };
     room.names[0] = player.hero.name;
     room.names[1] = other.name;
     player.Send(GAMEMSG_RESPONSE_EVENTTOURNAMENT_ROOMINFO, room);

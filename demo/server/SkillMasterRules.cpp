@@ -50,7 +50,7 @@ static void Meet(GamePeer& player, const OtherPlayer& partner, bool isMaster)
     Repair& repair = StateOf<Repair>(player);
     repair = { .partner = &partner, .keys = { 1 + RandomBelow(9'000), 10'001 + RandomBelow(9'000) } };
     repair.isMaster = isMaster;
-    const int32_t other = partner.charId.value;
+    const int32_t other = partner.charId.Value();
     PairingNews news{ .role = isMaster ? Role::Master : Role::Customer,
         .keyC = isMaster ? repair.keys[0] : other,
         .keyA = isMaster ? other : repair.keys[0],

@@ -78,7 +78,7 @@ static void GiveCharms(GamePeer& player, const OtherPlayer&)
     for (uint64_t charm = 1; charm <= 4; charm++)
     {
         cltItem thing = MakeThing(demo::kFoxCharm);
-        thing.serial = 70'000 + charm; // each is one of its own
+        thing.serial = GiveNumber<uint64_t>(70'000 + charm); // each is one of its own
         const auto free =
             std::find_if(bag.begin() + kWornSlots, bag.end(), [](const cltItem& item) { return item.IsEmpty(); });
         good = good && free != bag.end();

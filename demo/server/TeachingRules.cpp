@@ -16,10 +16,10 @@ namespace
 {
     struct Mentoring
     {
-        int32_t mentor = 0;    // person; 0: none
+        PersonId mentor;       // none: nobody
         bool isListed = false; // he looks for one
         float answersIn = 0;   // seconds, whom he asked; 0: he asked nobody
-        int32_t asked = 0;
+        PersonId asked;
     };
 }
 
@@ -49,7 +49,7 @@ static void Teach(GamePeer& player, const TeachingRequest& request)
                                                                    : TeachingOffer::kCraftTaught,
         .subject = request.what,
         .level = request.level,
-        .teacher = pupil->charId.value };
+        .teacher = pupil->charId.Value() };
     thanks.name = pupil->name;
     player.Send(GAMEMSG_RESPONSE_INSTRUCTACCEPT, thanks);
 }
@@ -58,7 +58,7 @@ ON_REQUEST(TeachingRequest::kType, Teach);
 static void OfferLesson(GamePeer& player, const OtherPlayer& teacher)
 {
     TeachingOffer offer{
-        .kind = TeachingOffer::kMonster, .subject = kWolf, .level = 0, .teacher = teacher.charId.value
+        .kind = TeachingOffer::kMonster, .subject = kWolf, .level = 0, .teacher = teacher.charId.Value()
     };
     offer.name = teacher.name;
     player.Send(GAMEMSG_RESPONSE_INSTRUCTACCEPT, offer);
@@ -80,7 +80,7 @@ ON_REQUEST(TeachingRefusal::kType, AcceptRefusal);
 
 struct Veteran
 {
-    int32_t person;
+    Given<PersonId> person;
     uint8_t level;
     const char16_t* name;
 };
@@ -90,16 +90,16 @@ static void ListMentors(GamePeer& player)
 {
     MentorLists lists;
     size_t place = 0;
-    const auto add = [&](int32_t list, int32_t person, uint8_t level, const char16_t* name)
+    const auto add = [&](int32_t list, PersonId person, uint8_t level, const char16_t* name)
     {
         MentorListEntry& entry = lists.entries[list][place++ % 100];
-        entry = { .personId = { person }, .level = level };
+        entry = { .personId = person, .level = level };
         entry.name = name;
     };
     for (const Veteran& each : kVeterans)
         add(0, each.person, each.level, each.name);
     for (const OtherPlayer& each : kOtherPlayers)
-        add(1, each.personId.value, each.level, each.name);
+        add(1, each.personId, each.level, each.name);
     player.Send(GAMEMSG_RESPONSE_PERSON_MENTOR_INFO_ALL, lists);
 }
 ON_REQUEST(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL, ListMentors);
@@ -107,7 +107,7 @@ ON_REQUEST(GAMEMSG_REQUEST_PERSON_MENTOR_INFO_ALL, ListMentors);
 static void TellPair(GamePeer& player)
 {
     const Mentoring& own = StateOf<Mentoring>(player);
-    MentorPair pair{ .personId = { own.mentor }, .progress = own.mentor ? 7 : 0, .isListed = own.isListed };
+    MentorPair pair{ .personId = own.mentor, .progress = own.mentor ? 7 : 0, .isListed = own.isListed };
     const auto* const mentor = std::ranges::find(kVeterans, own.mentor, &Veteran::person);
     if (mentor != std::end(kVeterans))
         pair.partner = mentor->name;
@@ -128,7 +128,7 @@ static void AskMentor(GamePeer& player, const MentoringRequest& request)
 {
     constexpr float thinks = 2;
     Mentoring& own = StateOf<Mentoring>(player);
-    own.asked = request.personId.value;
+    own.asked = request.personId;
     own.answersIn = thinks;
 }
 ON_REQUEST(MentoringRequest::kType, AskMentor);
@@ -155,7 +155,7 @@ ON_TICK(LetMentorsAnswer);
 
 static void Part(GamePeer& player)
 {
-    StateOf<Mentoring>(player).mentor = 0;
+    StateOf<Mentoring>(player).mentor = {};
     TellPair(player);
 }
 ON_REQUEST(kRequestMentorPart, Part);

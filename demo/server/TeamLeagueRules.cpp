@@ -17,7 +17,8 @@
 namespace
 {
     constexpr uint64_t kApplied = 0x10000000;
-    constexpr int32_t kTeam = 7, kPrize = 201;
+    constexpr Given<int32_t> kTeam{ 7 };
+    constexpr int32_t kPrize = 201;
     constexpr uint8_t kTeamMatch = 6; // among all results
     constexpr float kUntilMatch = 25;
     enum Phase : uint8_t

@@ -2,6 +2,7 @@
 #include "core/Format.h"
 #include "demo/server/Bag.h"
 #include "demo/server/BattleRules.h"
+#include "demo/server/Guild.h"
 #include "demo/server/Rules.h"
 #include "demo/server/Travel.h"
 #include "demo/world/MapWays.h"
@@ -138,7 +139,7 @@ static cltStrInfo::CityHall MakeRule()
 {
     constexpr int32_t kBuilt = 2, kTaxes = 6, kUpkeep = 13, kHarvest = 14;
     cltStrInfo::CityHall rule;
-    rule.ruler = { 7 };
+    rule.ruler = kLanterns;
     rule.rulerName = u"The Lanterns";
     rule.since = PackedTime::Make(1, 1, 1, 0);
     rule.money = 251'300;

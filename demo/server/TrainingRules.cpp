@@ -22,7 +22,7 @@ namespace
 {
     struct RoundPrize
     {
-        CharId pack;
+        Given<CharId> pack;
         int32_t points, item, count;
     };
     constexpr RoundPrize kRounds[] = { { 3703, 1'000, 201, 2 }, { 3713, 1'500, 202, 1 }, { 3723, 2'500, 302, 2 } };

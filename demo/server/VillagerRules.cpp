@@ -215,9 +215,9 @@ namespace
         for (const Person& person : kPeople)
         {
             const size_t start = villagers.size() % person.way.size();
-            villagers.push_back(
-                { person, person.player ? person.player->charId : CharId{ kFirstId + int32_t(villagers.size()) },
-                    (start + 1) % person.way.size(), person.way[start], person.way[start] });
+            villagers.push_back({ person,
+                person.player ? person.player->charId : GiveNumber<CharId>(kFirstId + int32_t(villagers.size())),
+                (start + 1) % person.way.size(), person.way[start], person.way[start] });
         }
         return villagers;
     }
@@ -451,7 +451,9 @@ bool FindVillager(int32_t kind, CharId& id, Point& tile)
 static void TellWhoItIs(GamePeer& player, const CharQuestion& question)
 {
     const auto found = std::ranges::find(Villagers(), question.charId, &Villager::id);
-    const char16_t* const name = found == Villagers().end() ? FindMillersName(question.charId) : found->person.name;
+    const char16_t* name = found == Villagers().end() ? FindMillersName(question.charId) : found->person.name;
+    if (!name)
+        name = FindStrangersName(player, question.charId);
     if (!name)
         return;
     PlayerRecord record{ .charId = question.charId, .guild{ -1 } };

@@ -161,7 +161,7 @@ ON_REQUEST(WhisperRequest::kType, HearWhisper);
 
 // --- Rooms -----------------------------------------------------------------------------------------------------------
 
-static constexpr int32_t kRoom = 1; // a player has one at a time
+static constexpr Given<int32_t> kRoom{ 1 }; // a player has one at a time
 
 static void FoundRoom(GamePeer& player, const RoomFoundingRequest& request)
 {

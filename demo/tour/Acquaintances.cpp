@@ -2,6 +2,7 @@
 // friend, and sends a mercenary on his way.
 
 #include "demo/server/Bag.h"
+#include "demo/server/Nations.h"
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/Wishes.h"
 #include "demo/tour/AtHome.h"
@@ -164,7 +165,7 @@ static Script FollowWar()
     constexpr int32_t cellar = 1;
     auto* const ranking = pclClient->GetOrOpenDialog<CFNationDungeonContributionDlg>();
     ranking->Show();
-    ranking->SetDungeon({ NationId{ 1 }, cellar });
+    ranking->SetDungeon({ kRiverLeague, cellar });
     ranking->SetTitle(u"The cellar");
     co_await Wait(2'000);
     ClickControl(CFNationDungeonContributionDlg::kId, u"button_person");
@@ -201,7 +202,7 @@ static Script VisitFriend()
     co_await Until(
         "her house", [] { return House().IsInside(); }, 20'000);
     co_await Wait(4'000);
-    const int32_t slot = pclClient->GetHousingChars().FindPersonSlot({ kElin.charId });
+    const int32_t slot = pclClient->GetHousingChars().FindPersonSlot(kElin.charId);
     Expect(slot != 0, "she is at home");
     for (int32_t i = 0; i < 8 && !IsOpen(menu); i++)
     {

@@ -1,4 +1,5 @@
 // Feeds the balloon of the guilds.
+#include "demo/server/Guild.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
@@ -17,7 +18,7 @@ SCRIPT(balloon)
     constexpr WindowId balloon = CFGuildCumulativePointBaseDlg::kId;
     co_await GoToVillage();
     co_await Wait(1500);
-    CDialogInterface::Send(GAMEMSG_REQUEST_CS_GUILDAPPLY, 7); // only who has a guild may feed it
+    CDialogInterface::Send(GAMEMSG_REQUEST_CS_GUILDAPPLY, GuildId(kLanterns)); // only who has a guild may feed it
     co_await Until(
         "the guild", [] { return FindOwnPerson()->HasGuild(); }, 5'000);
     co_await TalkTo(u"Benedetto", balloon);

@@ -28,11 +28,6 @@ static Script BeginTrade()
 
 static Script Offer(int32_t unique)
 {
-    while (IsOffered(kWindow, u"button_prev"))
-    {
-        ClickControl(kWindow, u"button_prev");
-        co_await Wait(200);
-    }
     co_await PickInBag(kWindow, unique);
     co_await Wait(400);
 }

@@ -15,11 +15,6 @@ static constexpr WindowId kWindow = CFChangeEquipDlg::kId;
 
 static Script Pick(int32_t unique, const char* picture)
 {
-    while (IsOffered(kWindow, u"button_prev"))
-    {
-        ClickControl(kWindow, u"button_prev");
-        co_await Wait(200);
-    }
     co_await PickInBag(kWindow, unique);
     co_await Wait(700);
     SavePicture(picture);

@@ -1,5 +1,6 @@
 // Reads what others have written on the public board, and writes there himself.
 #include "core/WindowIds.h"
+#include "demo/server/Guild.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/People.h"
@@ -105,7 +106,7 @@ SCRIPT(nations)
 {
     static constexpr WindowId nations = CFNationBaseDlg::kId, one = CFNationOneNationInfoDlg::kId;
     co_await GoToVillage();
-    CDialogInterface::Send(GAMEMSG_REQUEST_CS_GUILDAPPLY, 7);
+    CDialogInterface::Send(GAMEMSG_REQUEST_CS_GUILDAPPLY, GuildId(kLanterns));
     co_await Wait(1'000);
     co_await TalkTo(u"Lucan", nations);
     co_await Wait(1'500);

@@ -17,17 +17,11 @@ using namespace demo;
 
 static constexpr WindowId kWindow = kItemExchangeBookWindow;
 
-static Script SetMoney(int64_t money)
-{
-    AskServer([=](GamePeer& player) { ChangeMoney(player, money - player.money); });
-    co_await Until(
-        "his money", [=] { return FindOwnPerson()->GetMoney() == money; }, 5'000);
-}
-
 SCRIPT(books)
 {
     co_await GoToVillage();
     co_await Wait(1500);
+    co_await HaveMoney(2'500);
     AskServer([](GamePeer& player) { Grant(player, u"pages"); });
     co_await Until(
         "the pages", [] { return CountThings(kTornPages) == 36; }, 5'000);
@@ -40,11 +34,6 @@ SCRIPT(books)
     SavePicture("books-bread");
     Expect(!IsOffered(kWindow, u"button_exchange"), "bread is no book");
 
-    while (IsOffered(kWindow, u"button_prev"))
-    {
-        ClickControl(kWindow, u"button_prev");
-        co_await Wait(200);
-    }
     co_await PickInBag(kWindow, kTornPages);
     co_await Wait(500);
     SavePicture("books-pages");
@@ -61,7 +50,7 @@ SCRIPT(books)
     SavePicture("books-too-poor");
     Expect(CountThings(kTornPages) == 36, "it costs more than he has");
 
-    co_await SetMoney(25'000);
+    co_await HaveMoney(25'000);
     ClickControl(kWindow, u"button_exchange");
     co_await Agree();
     co_await Until(
@@ -71,11 +60,6 @@ SCRIPT(books)
     Expect(CountThings(kTornPages) == 16, "they are made of twenty pages");
     CompareBags("after the first books");
 
-    while (IsOffered(kWindow, u"button_prev"))
-    {
-        ClickControl(kWindow, u"button_prev");
-        co_await Wait(200);
-    }
     co_await PickInBag(kWindow, kCraftsmansBook);
     co_await Wait(500);
     ClickControl(kWindow, u"button_exchange");

@@ -22,14 +22,6 @@
 
 using namespace demo;
 
-static int32_t PlaceOfKind(int32_t kind)
-{
-    for (int32_t place = 1; place < cltPersonInfo::kSquad; place++)
-        if (FindOwnPerson()->GetSol(place)->GetKind() == kind)
-            return place;
-    return 0;
-}
-
 SCRIPT(corps)
 {
     static constexpr WindowId info = CFCorpsInfo::kId, choice = CFCorpsCreate::kId, people = CFCorpsSolSelect::kId,
@@ -70,25 +62,25 @@ SCRIPT(corps)
     SavePicture("corps-waits");
     ClickControl(CFCorpsWaitDlg::kId, u"imagestatic_text");
     co_await Until(
-        "the new companion", [] { return PlaceOfKind(148) > 0; }, 5'000);
+        "the new companion", [] { return PlaceInSquad(148) > 0; }, 5'000);
 
     co_await Wait(1500);
     co_await OpenByMenu(u"button_charinfo", u"Hall of the corps");
     co_await Until(
         "the hall", [] { return IsOpen(hall); }, 5'000);
     co_await Wait(1500);
-    pclClient->GetSquadSelection().Select(uint8_t(PlaceOfKind(148)));
+    pclClient->GetSquadSelection().Select(uint8_t(PlaceInSquad(148)));
     ClickControl(hall, u"imagestatic_solbg2");
     co_await Wait(300);
     SavePicture("corps-hall");
     ClickControl(hall, u"button_addsol");
     co_await Until(
-        "his place in the hall", [] { return PlaceOfKind(148) == 0; }, 5'000);
+        "his place in the hall", [] { return PlaceInSquad(148) == 0; }, 5'000);
     co_await Wait(1500);
     ClickControl(hall, u"imagestatic_solbg1");
     ClickControl(hall, u"button_pullsol");
     co_await Until(
-        "the lancer", [] { return PlaceOfKind(138) > 0; }, 5'000);
+        "the lancer", [] { return PlaceInSquad(138) > 0; }, 5'000);
     co_await Wait(500);
     SavePicture("corps-exchanged");
 

@@ -26,7 +26,7 @@ static Script BeatPack(const Pack& pack)
                                             : pack.x > 96 ? -before
                                                           : 0)),
         int16_t(pack.y + (pack.x == 96 ? before : 0)));
-    while (!IsFighting() && FindCharacterById({ pack.charId }))
+    while (!IsFighting() && FindCharacterById(pack.charId))
         co_await WalkTo(pack.x, pack.y);
     co_await Until("the fight in the barrow", IsFighting);
     co_await FightToTheEnd();

@@ -36,7 +36,7 @@ static Script Carry(Point from, Point to)
 
 SCRIPT(extra_bags)
 {
-    constexpr int32_t bread = 221, breadSlot = 12, ticketSlot = 6, columnsOfBag = 10, columnsOfExtra = 5;
+    constexpr int32_t bread = 221, columnsOfBag = 10, columnsOfExtra = 5;
     co_await GoToVillage();
     co_await Wait(1500);
     AskServer([](GamePeer& player) { Grant(player, u"bags"); });
@@ -65,7 +65,7 @@ SCRIPT(extra_bags)
     SavePicture("bags-open");
 
     const int32_t loaves = CountThings(bread);
-    co_await Carry(CellOf(kBag, breadSlot, columnsOfBag), CellOf(kFirstExtra, 0, columnsOfExtra));
+    co_await Carry(CellOf(kBag, CellInBag(bread), columnsOfBag), CellOf(kFirstExtra, 0, columnsOfExtra));
     SavePicture("bags-into");
     co_await Until(
         "the loaves in it", [] { return ExtraThing(0, 0).unique == bread; }, 5'000);
@@ -82,7 +82,7 @@ SCRIPT(extra_bags)
     SavePicture("bags-not-rented");
     Expect(
         ExtraThing(0, 7).unique == bread && ExtraThing(1, 0).unique == 0, "nobody uses a bag that he has not rented");
-    co_await Carry(CellOf(kFirstExtra, 7, columnsOfExtra), CellOf(kBag, ticketSlot, columnsOfBag));
+    co_await Carry(CellOf(kFirstExtra, 7, columnsOfExtra), CellOf(kBag, CellInBag(kBagTicket), columnsOfBag));
     co_await Until(
         "the loaves in the first bag", [=] { return CountThings(bread) == loaves - 1; }, 5'000);
     SavePicture("bags-back");

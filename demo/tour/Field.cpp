@@ -13,6 +13,8 @@
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFCharManagerClient.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 
 namespace demo
@@ -51,8 +53,10 @@ namespace demo
         co_await Until("the window of who goes along", [] { return IsOpen(CFBattleFieldEntryDlg::kId); });
         co_await Wait(800);
         const Rect companion = PlaceOf(CFBattleFieldEntryDlg::kId, u"button_apply");
-        for (int32_t place = 1; place < 4; place++)
+        for (int32_t place = 1; place < cltPersonInfo::kSquad; place++)
         {
+            if (!FindOwnPerson()->GetSol(place)->GetKind())
+                continue;
             ClickAt({ (companion.left + companion.right) / 2, (companion.top + companion.bottom) / 2 + 48 * place });
             co_await Wait(300);
         }

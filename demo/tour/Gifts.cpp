@@ -154,8 +154,9 @@ static Script DrawOver()
     co_await UseThing(kDrawingNeedle);
     CloseBag();
     co_await Look(seams, "gifts-needle");
-    co_await Carry(seams, u"listview_solInven1", u"listview_sourceitem");
-    co_await Carry(seams, u"listview_solInven2", u"listview_destitem");
+    const bool isFirst = CellInBag(kFestivalDress) < CellInBag(kDancersDress);
+    co_await Carry(seams, isFirst ? u"listview_solInven1" : u"listview_solInven2", u"listview_sourceitem");
+    co_await Carry(seams, isFirst ? u"listview_solInven2" : u"listview_solInven1", u"listview_destitem");
     SavePicture("gifts-needle-ready");
     ClickControl(seams, u"button_start");
     co_await Agree("gifts-needle-question");

@@ -21,22 +21,22 @@ static int32_t KindOf(int32_t place) { return FindOwnPerson()->GetSol(place)->Ge
 SCRIPT(grades)
 {
     static constexpr WindowId promotion = CFHeroNextGradeDlg::kId, members = CFSolGradeFireDlg::kId;
-    constexpr int32_t spearman = 2;
     constexpr int32_t highest = 20; // level of his grade
     constexpr const char16_t* sign = u"imagestatic_statusgrade";
     StartServer({ .level = kHonourLevel });
     co_await GoToVillage();
     co_await Wait(1500);
 
+    const int32_t spearman = PlaceInSquad(102);
     AskServer(
-        [](GamePeer& player)
+        [=](GamePeer& player)
         {
             constexpr uint8_t hasRisen = 2;
             FindMember(player, spearman)->level = highest;
             TellMember(player, spearman, hasRisen);
         });
     co_await Until(
-        "the sign of the next grade", [] { return FindOwnPerson()->GetSol(spearman)->GetLevel() == highest; }, 5'000);
+        "the sign of the next grade", [=] { return FindOwnPerson()->GetSol(spearman)->GetLevel() == highest; }, 5'000);
     co_await Wait(600);
     ClickControl(CFPannel::kId + spearman, sign);
     co_await Until(
@@ -45,7 +45,7 @@ SCRIPT(grades)
     SavePicture("grades-member");
     ClickControl(members, u"button_grade");
     co_await Until(
-        "the new swordsman", [] { return KindOf(spearman) == 101; }, 5'000);
+        "the new swordsman", [=] { return KindOf(spearman) == 101; }, 5'000);
     co_await Wait(600);
     SavePicture("grades-risen");
 

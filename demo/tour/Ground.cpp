@@ -16,6 +16,7 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltCharClient.h"
 #include "game/char/cltCharManager.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
 
 using namespace demo;
@@ -73,8 +74,10 @@ SCRIPT(ground)
         "the squad", [] { return IsOpen(CFBattleGroundEntryDlg::kId); }, 5'000);
     co_await Wait(500);
     const Rect first = PlaceOf(CFBattleGroundEntryDlg::kId, u"imagestatic_charbg");
-    for (int32_t row = 1; row <= 4; row++)
+    for (int32_t row = 1; row < cltPersonInfo::kSquad; row++)
     {
+        if (!FindOwnPerson()->GetSol(row)->GetKind())
+            continue;
         ClickAt({ first.right - 15, first.top + 24 + row * (first.bottom - first.top) });
         co_await Wait(200);
     }

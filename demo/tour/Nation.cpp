@@ -59,7 +59,7 @@ static void ChooseGuild(WindowId window, const char16_t* list, int32_t row)
 
 static Script LeaveLeague()
 {
-    Expect(!Own().IsLedBy(GuildId{ 7 }), "others lead");
+    Expect(!Own().IsLedBy(kLanterns), "others lead");
     co_await OpenChiefsWindow();
     SavePicture("nation-member");
     Expect(!IsOffered(kChief, u"button_destroynation"), "only the chief dissolves it");

@@ -1,6 +1,7 @@
 #include "demo/tour/People.h"
 
 #include "core/Format.h"
+#include "demo/server/Bag.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
@@ -126,6 +127,13 @@ namespace demo
                 done.set_value();
             });
         done.get_future().wait();
+    }
+
+    Script HaveMoney(int64_t money)
+    {
+        AskServer([=](GamePeer& player) { ChangeMoney(player, money - player.money); });
+        co_await Until(
+            "his money", [=] { return FindOwnPerson()->GetMoney() == money; }, 5'000);
     }
 
     void CompareBags(const char* when)

@@ -17,6 +17,7 @@ namespace demo
     Script OpenMenuOf(std::u16string name, WindowId menu); // by a right click
 
     void AskServer(std::function<void(GamePeer&)> question); // waits for it
+    Script HaveMoney(int64_t money);                         // so much, and no more
     void HandOn(int32_t mode);          // to another server, cltClientLoginMgr::Relogin far by himself
     void CompareBags(const char* when); // bag and money are those that the server knows, or it is a fault
 }

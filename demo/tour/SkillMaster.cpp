@@ -1,4 +1,5 @@
 // Has his bow mended by another player, who knows the craft, and mends something himself.
+#include "demo/server/Bag.h"
 #include "demo/server/LoopbackServer.h"
 #include "demo/server/Wishes.h"
 #include "demo/tour/Input.h"
@@ -10,6 +11,9 @@
 #include "game/char/Lookups.h"
 #include "game/char/cltPersonInfoChild.h"
 #include "game/item/cltPItemInfo.h"
+
+#include <algorithm>
+#include <utility>
 
 using namespace demo;
 
@@ -40,8 +44,17 @@ static Script Offer(int32_t unique)
     co_await Wait(600);
 }
 
+// So the master begins with it.
+static void PutBowFirst(GamePeer& player)
+{
+    GamePeer::Bag bag = player.bag;
+    std::swap(bag[kWornSlots], *std::ranges::find(bag, kBow, &cltItem::unique));
+    SetBag(player, bag);
+}
+
 static Script BringThings()
 {
+    AskServer(PutBowFirst);
     const int32_t kits = CountThings(kKit);
     const int64_t money = FindOwnPerson()->GetMoney();
     co_await MeetMaster();

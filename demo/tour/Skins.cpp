@@ -16,7 +16,9 @@
 
 using namespace demo;
 
-static int32_t WornSkin() { return FindOwnPerson()->GetSol(1)->GetSkin(); }
+static constexpr int32_t kSpearman = 102;
+
+static int32_t WornSkin() { return FindOwnPerson()->GetSol(PlaceInSquad(kSpearman))->GetSkin(); }
 
 SCRIPT(skins)
 {
@@ -24,7 +26,7 @@ SCRIPT(skins)
     co_await GoToVillage();
     co_await Wait(1500);
     co_await OpenBag();
-    pclClient->GetSquadSelection().Select(1);
+    pclClient->GetSquadSelection().Select(uint8_t(PlaceInSquad(kSpearman)));
     co_await Wait(500);
     SavePicture("skins-squad");
     ClickControl(squad, u"button_solskin");

@@ -43,14 +43,6 @@ static int32_t GradeOf(int32_t unique)
 // Out of the window's page of the bag, into one of its places.
 static Script Lay(WindowId window, int32_t unique, const char16_t* place)
 {
-    while (IsOffered(window, u"button_prev"))
-    {
-        const std::u16string page = TextOf(window, u"colorstatic_pageInfo");
-        ClickControl(window, u"button_prev");
-        co_await Wait(200);
-        if (TextOf(window, u"colorstatic_pageInfo") == page)
-            break;
-    }
     co_await PickInBag(window, unique);
     ClickControl(window, place);
     co_await Wait(700);
@@ -177,9 +169,7 @@ static Script TrainMount()
     Expect(FindOwnPerson()->GetMoney() < money, "it costs gold");
     CompareBags("after the training");
 
-    AskServer([](GamePeer& player) { ChangeMoney(player, 5 - player.money); });
-    co_await Until(
-        "his last coins", [] { return FindOwnPerson()->GetMoney() == 5; }, 5'000);
+    co_await HaveMoney(5); // his last coins
     co_await Until(
         "the wolf in its place again", [] { return IsOffered(kStable, u"button_start"); }, 5'000);
     ClickControl(kStable, u"button_start");

@@ -26,11 +26,6 @@ static int32_t CountWorn()
 
 static Script Lay(int32_t unique, const char16_t* place)
 {
-    while (IsOffered(kWindow, u"button_prev"))
-    {
-        ClickControl(kWindow, u"button_prev");
-        co_await Wait(200);
-    }
     co_await PickInBag(kWindow, unique);
     ClickControl(kWindow, place);
     co_await Wait(700);

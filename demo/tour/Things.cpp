@@ -40,7 +40,7 @@ namespace demo
 
     void CloseBag() { CloseWindow(kBag); }
 
-    static int32_t FindSlot(int32_t unique)
+    int32_t CellInBag(int32_t unique)
     {
         constexpr int32_t first = 15;
         const cltPItemInfo& bag = *FindOwnPerson()->GetMaster().GetItemInfo();
@@ -54,7 +54,7 @@ namespace demo
     {
         constexpr int32_t columns = 10, step = 46;
         co_await OpenBag();
-        const int32_t slot = FindSlot(unique);
+        const int32_t slot = CellInBag(unique);
         Expect(slot >= 0, Format("there is a %d in the bag", unique).c_str());
         const Rect places = PlaceOf(kBag, u"listview_inventory");
         RightClickAt({ places.left + 20 + slot % columns * step, places.top + 20 + slot / columns * step });
@@ -64,8 +64,16 @@ namespace demo
     Script PickInBag(WindowId window, int32_t unique)
     {
         constexpr int32_t cells = 10, columns = 5, step = 46;
-        const int32_t slot = FindSlot(unique);
+        const int32_t slot = CellInBag(unique);
         Expect(slot >= 0, Format("there is a %d in the bag", unique).c_str());
+        while (IsOffered(window, u"button_prev"))
+        {
+            const std::u16string page = TextOf(window, u"colorstatic_pageInfo");
+            ClickControl(window, u"button_prev");
+            co_await Wait(200);
+            if (!page.empty() && TextOf(window, u"colorstatic_pageInfo") == page) // it turns other pages there
+                break;
+        }
         for (int32_t page = 0; page < slot / cells; page++)
         {
             ClickControl(window, u"button_next");
@@ -148,4 +156,12 @@ namespace demo
     }
 
     int32_t CountThings(int32_t unique) { return FindOwnPerson()->CountMasterItems(unique, 0); }
+
+    int32_t PlaceInSquad(int32_t kind)
+    {
+        for (int32_t place = 1; place < cltPersonInfo::kSquad; place++)
+            if (FindOwnPerson()->GetSol(place)->GetKind() == kind)
+                return place;
+        return 0;
+    }
 }

@@ -20,4 +20,6 @@ namespace demo
     Script Agree(const char* picture = nullptr);                      // to the question that comes
 
     int32_t CountThings(int32_t unique); // that he carries
+    int32_t CellInBag(int32_t unique);   // from 0 on; -1: he has none
+    int32_t PlaceInSquad(int32_t kind);  // of his companion; 0: he has none
 }

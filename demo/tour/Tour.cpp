@@ -51,6 +51,7 @@ namespace demo
         server.reset();
         ServerConfig config = wanted;
         config.lag = tour.lag;
+        config.foreign = tour.foreign;
         config.dayGifts = false; // a script asks for them when it wants their window
         config.loginPort = loginPort;
         config.loginPorts = 1;

@@ -18,6 +18,7 @@ namespace demo
         bool again = false;      // once more in the same run
         int32_t serviceArea = 0; // 0: the usual one
         int32_t lag = 0;         // milliseconds until the server is heard
+        bool foreign = false;    // a server as others run theirs
         Size screen;             // none: the usual one
         uint32_t seconds = 30;   // for scripts that go on as long as one likes
         bool sparse = false;     // most pictures are left out: much faster where no graphics card draws

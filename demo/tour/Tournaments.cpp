@@ -108,7 +108,7 @@ SCRIPT(spectator)
     StartServer({ .level = 25 });
     co_await GoToVillage();
     co_await Wait(2000);
-    CDialogInterface::Send(GAMEMSG_REQUEST_BATTLEJOINOBSERVER, kMira.charId);
+    CDialogInterface::Send(GAMEMSG_REQUEST_BATTLEJOINOBSERVER, CharId(kMira.charId));
     co_await Until("the battle of the others", [] { return IsWatching() && IsOpen(CFBattleObserverDlg::kId); });
     co_await Wait(2000);
     SavePicture("spectator-sides");

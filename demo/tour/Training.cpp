@@ -49,10 +49,10 @@ static Script FightRound(const Pack& pack)
 {
     co_await BeginNear(pack.x, int16_t(pack.y + 9));
     co_await Until(
-        "the round's beasts", [&] { return FindCharacterById({ pack.charId }) != nullptr; }, kServerRests);
+        "the round's beasts", [&] { return FindCharacterById(pack.charId) != nullptr; }, kServerRests);
     co_await Wait(1'000);
     SavePicture(Format("training-round-%d", pack.level).c_str());
-    while (!IsFighting() && FindCharacterById({ pack.charId }))
+    while (!IsFighting() && FindCharacterById(pack.charId))
         co_await WalkTo(pack.x, pack.y);
     co_await Until("the fight in the hall", IsFighting);
     co_await FightToTheEnd();

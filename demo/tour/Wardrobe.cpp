@@ -37,6 +37,7 @@ SCRIPT(wardrobe)
                               keys = kKeyDictionaryWindow, points = kRidingPointWindow;
     co_await GoToVillage();
     co_await Wait(1500);
+    co_await HaveMoney(2'500);
     co_await OpenByMenu(u"button_gameinfo", u"Collection: mounts");
     co_await Until(
         "the book of mounts", [] { return IsOpen(mounts); }, 5'000);

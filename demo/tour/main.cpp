@@ -50,6 +50,7 @@ static constexpr std::string_view kUsage =
     "    --again NAME     plays it, leaves the game and plays it once more\n"
     "    --area N         in another service area, with its own files\n"
     "    --lag MS         the server is heard so much later\n"
+    "    --foreign        the server is as others run theirs: large, busy, with numbers and a clock of its own\n"
     "    --screen WxH     on a screen of this size: 1440x900\n"
     "    --seconds N      for scripts that go on as long as one likes\n"
     "    --windows LIST   for \"layouts\": classes and numbers, \"CFEnchantDlg,500-520\"\n"
@@ -90,6 +91,8 @@ int main(int argc, char** argv)
             options.serviceArea = std::atoi(argv[i]);
         else if (takes("--lag"))
             options.lag = std::atoi(argv[i]);
+        else if (!std::strcmp(argv[i], "--foreign"))
+            options.foreign = true;
         else if (takes("--screen"))
             std::sscanf(argv[i], "%dx%d", &options.screen.width, &options.screen.height);
         else if (takes("--frame"))

@@ -1,7 +1,7 @@
 // The packs that roam the hills round the village, those who guard the barrow, and those of the training hall.
 #pragma once
 
-#include "core/WhoIds.h"
+#include "demo/Foreign.h"
 #include "demo/world/MapWays.h"
 
 #include <cstdint>
@@ -10,7 +10,7 @@ namespace demo
 {
     struct Pack
     {
-        CharId charId;
+        Given<CharId> charId;
         int16_t x, y; // tile
         int32_t kind, level, count;
         int32_t map = kVillageMapNumber;

@@ -80,7 +80,7 @@ namespace
         void BeginTrade()
         {
             keys = {};
-            Ask(TradeWithPersonRequest::kType, TradeWithPersonRequest{ .charId = { kMira.charId } });
+            Ask(TradeWithPersonRequest::kType, TradeWithPersonRequest{ .charId = kMira.charId });
             ASSERT_TRUE(online.Until([&] { return keys.partner == kMira.charId; }));
         }
         cltItem FindSword(int16_t& position)
@@ -158,7 +158,7 @@ TEST_F(TradeRules, WhatIsGoneMeanwhileEndsTheTrade)
 TEST_F(TradeRules, ShopsAndLettersTakeNoMoreThanThereIs)
 {
     const Wealth before = Count();
-    ShopPurchase purchase{ .owner = kJoren.personId.value, .price = 420 };
+    ShopPurchase purchase{ .owner = kJoren.personId.Value(), .price = 420 };
     cltItem sword;
     sword.SetNew(kSword);
     for (const int16_t count : { int16_t(-1), int16_t(0), int16_t(2), int16_t(1), int16_t(1) })

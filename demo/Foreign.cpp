@@ -1,0 +1,15 @@
+#include "demo/Foreign.h"
+
+#include "base/NDate.h"
+#include "platform/Clock.h"
+
+static bool isOn = false;
+
+void foreign::Set(bool on) { isOn = on; }
+bool foreign::IsOn() { return isOn; }
+
+SysTime foreign::Now()
+{
+    constexpr int64_t ahead = ((17 * 24 + 7) * 60 + 43) * 60; // seconds
+    return isOn ? AddSecondsToSystemTime(platform::Clock::LocalTime(), ahead) : platform::Clock::LocalTime();
+}
