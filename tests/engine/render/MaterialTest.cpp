@@ -149,6 +149,7 @@ TEST_F(MaterialTest, DescribesWhatChangesThePrograms)
     SetFogEnabled(true);
 
     // Shadows end at a distance, measured to the surface of the bound.
+    SetShadowColumn({}, { 0, 0, 1 }, 100); // of this scene, not of a world that was there before
     texturing->SetShaderMap(3, { MakePlainTexture(0xFFFFFFFF) });
     const float radius = mesh->GetWorldBound().radius;
     for (const bool near : { true, false })

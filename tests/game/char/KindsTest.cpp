@@ -154,8 +154,8 @@ TEST_F(Kinds, MagicIsShownInOneOfAHundredPlaces)
     for (int32_t slot = 0; slot < CMagicMgr::kMaxObjects; slot++)
         EXPECT_EQ(magics.CreateMagic(start, false, false), slot);
     EXPECT_EQ(magics.CreateMagic(start, false, false), -1);
-    magics.Action(); // without figures they wait
-    EXPECT_EQ(magics.CreateMagic(start, false, false), -1);
+    magics.Action(); // without figures they land unseen
+    EXPECT_EQ(magics.CreateMagic(start, false, false), 0);
     magics.ClearMagicObjects();
     start.magic = 1119;
     EXPECT_EQ(magics.CreateMagic(start, false, false), -1);
