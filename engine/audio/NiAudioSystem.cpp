@@ -34,8 +34,7 @@ bool NiAudioSystem::StartUp()
     const std::optional<std::string> forced = platform::ReadFile(u"ForceAudio.dat", 64); // "4, 3, 1", for odd devices
     if (forced)
         speakerMode = uint16_t(ParseInteger(ToUtf16(*forced)));
-    if (const char* const loudspeakers = LoudspeakersOf(speakerMode); (isChosen || forced) && *loudspeakers)
-        platform::ChooseLoudspeakers(loudspeakers);
+    platform::ChooseLoudspeakers(isChosen || forced ? LoudspeakersOf(speakerMode) : "");
     running = platform::StartSound();
     ApplyReverbPreset(reverbPreset);
     return running;
