@@ -345,15 +345,21 @@ void RunMenuEntry(int32_t menu, int32_t code)
 
 // --- Keys: the menus name them beside their entries ---
 
+// "K", but also "k" and "[K]", as editions write them; or "F1". 0 for what takes more than one key.
+static uint32_t FindNamedKey(std::u16string_view name)
+{
+    std::u16string plain;
+    for (const char16_t letter : name)
+        if (const auto capital = char16_t(letter >= u'a' && letter <= u'z' ? letter - 32 : letter);
+            (capital >= u'A' && capital <= u'Z') || (capital >= u'0' && capital <= u'9'))
+            plain += capital;
+    return plain == u"F1" ? platform::VK_F1 : plain.size() == 1 ? plain[0] : 0;
+}
+
 bool RunMenuKey(uint32_t key)
 {
     const auto isNamed = [key](const MenuEntry& entry)
-    {
-        if (entry.key.IsNone())
-            return false;
-        const std::u16string_view name = entry.key.Get();
-        return key == platform::VK_F1 ? name == u"F1" : name.size() == 1 && name[0] != u' ' && name[0] == key;
-    };
+    { return !entry.key.IsNone() && key && FindNamedKey(entry.key.Get()) == key; };
     const auto entries = GetMenuEntries();
     const auto found = std::ranges::find_if(entries, isNamed);
     if (found == entries.end())

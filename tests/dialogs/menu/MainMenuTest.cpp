@@ -1,6 +1,10 @@
 // The main menu follows the hero: what was offered comes when he may use it.
 #include "dialogs/menu/CFShortCutMenuDlg.h"
+#include "dialogs/menu/MenuEntries.h"
 #include "game/char/cltPersonInfoChild.h"
+#include "platform/WindowMessage.h"
+#include "tests/NumberedTexts.h"
+#include "tests/TestClient.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIImageStatic.h"
 
@@ -48,4 +52,27 @@ TEST_F(MainMenu, AFightInADungeonGivesNoButtonsBack)
     EXPECT_FALSE(menu.IsButtonShown(kLettersButton));
     menu.RestoreButtons(MenuMode::TopDungeon);
     EXPECT_TRUE(menu.IsButtonShown(kLettersButton));
+}
+
+TEST(MenuKeys, AreThoseThatTheMenusName)
+{
+    TestClient client; // outside the game no entry does anything
+    InstallNumberedTexts(
+        client.folder, { { "Interface", 4143, u"[K]" }, { "Interface", 4144, u"p" }, { "Interface", 4145, u"Ctrl+H" },
+                           { "Interface", 4146, u" " }, { "Interface", 4154, u"F1" } });
+    const struct
+    {
+        const char* what;
+        uint32_t key;
+        bool runs;
+    } cases[] = {
+        { "in brackets", 'K', true },
+        { "a small letter", 'P', true },
+        { "which is no F1", platform::VK_F1, true },
+        { "with another key", 'H', false },
+        { "none", ' ', false },
+        { "unnamed", 'Y', false },
+    };
+    for (const auto& c : cases)
+        EXPECT_EQ(RunMenuKey(c.key), c.runs) << c.what;
 }
