@@ -21,6 +21,7 @@
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
+#include "game/battle/CMagicMgr.h"
 #include "game/battle/cltBattleGageSkillManager.h"
 #include "game/battle/cltBulletManager.h"
 #include "game/battle/cltSmokeManager.h"
@@ -308,6 +309,9 @@ void cltBattleFieldRoomInfoClient::LeaveBattle()
         world->GetCamera().SetMode(NBaseCamera::kFollowMode);
     const int32_t map = def.map;
     ResetRoom();
+    pclLogic->GetMagicManager().ClearMagicObjects(); // what is still on its way would burst over the road
+    pclLogic->GetBulletManager().ClearBullets();
+    pclLogic->GetSmokeManager().RemoveAll();
     cellMap.reset();
     if (world)
         world->UnloadWorld();
