@@ -1,6 +1,7 @@
 #include "game/battle/MagicObjects.h"
 
 #include "core/Random.h"
+#include "engine/world/N3DCBackgroundLoader.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/TerrainHeight.h"
@@ -268,6 +269,9 @@ public:
         FigureId targets[cltBattleCharManager::kChars];
         int32_t count = 0;
         figures.GetSquadBattleChars({ info.target }, count, targets);
+        if (count < 1) // they would stand there until the fight is over, and nobody brought the blows
+            return;
+        const BackgroundLoadingScope atOnce(false); // else they are there before one sees them
         const auto scatter = [] { return float(100 - RandomBelow(200)) / 20; };
         for (int32_t i = 0; i < kBeasts; i++)
         {
@@ -280,8 +284,7 @@ public:
             first = first ? first : figure;
             NiPoint3 goal;
             cltOrderData order;
-            if (count < 1 || !FindFighterPlace(targets[i % count].value, goal))
-                continue;
+            FindFighterPlace(targets[i % count].value, goal);
             BuildRush(order, 0, 0, goal.x, goal.y, 0);
             order.target = { info.key.number, info.key.a, info.key.b };
             beast->QueueOrder(order);
