@@ -36,6 +36,7 @@ void BattleAnimation::PlayNearest(const cltKindInfo& kind, int32_t newAction, in
 void BattleAnimation::Restart()
 {
     frame = loops = hits = taken = 0;
+    begins = true;
     start = pclLogic->GetClock();
 }
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstdint>
+#include <utility>
 
 struct AniEntry;
 class cltKindInfo;
@@ -21,8 +22,9 @@ public:
     int32_t GetNumber() const; // of the model's sequence; -1 none
     bool HasTrails() const;    // of the weapons
     int32_t GetLoops() const { return loops; }
-    int32_t GetHitCount() const; // blows of one swing, at least one
-    bool TakeHit()               // a blow has landed since the last call
+    int32_t GetHitCount() const;                              // blows of one swing, at least one
+    bool TakeBegin() { return std::exchange(begins, false); } // also of the same movement anew, since the last call
+    bool TakeHit()                                            // a blow has landed since the last call
     {
         const bool landed = hits > taken;
         taken += landed;
@@ -34,4 +36,5 @@ private:
     int32_t action = 0, frame = 0, loops = 0;
     int32_t hits = 0, taken = 0;
     uint32_t start = 0;
+    bool begins = false;
 };

@@ -314,6 +314,7 @@ void cltBattleChar::UpdateModel()
     if (!models.IsCharReady(handle))
         return;
     models.SetCharYaw(handle, yaw, false);
+    const bool begins = animation.TakeBegin();
     if (const int32_t sequence = animation.GetNumber(); sequence >= 1 && sequence != shownSequence)
     {
         if (!shownSequence) // the model has just come
@@ -321,6 +322,8 @@ void cltBattleChar::UpdateModel()
         PlayCharAnimation(models, handle, GetKind(), sequence, animation.HasTrails());
         shownSequence = sequence;
     }
+    else if (begins) // the same movement once more
+        models.SetCharAnimationFrame(handle, 0);
     models.SetCharPositionOnTerrain(handle, place.x, place.y);
 }
 

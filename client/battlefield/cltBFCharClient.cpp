@@ -241,11 +241,14 @@ void cltBFCharClient::UpdateModel()
                                       : GetCellWidth() == 2 ? kWideRing
                                       : GetCellWidth() == 3 ? kWidestRing
                                                             : kRing);
+    const bool begins = animation->TakeBegin();
     if (const int32_t sequence = animation->GetNumber(); sequence >= 1 && sequence != shownSequence)
     {
         PlayCharAnimation(*models, handle, GetKind(), sequence, animation->HasTrails());
         shownSequence = sequence;
     }
+    else if (begins) // the same movement once more
+        models->SetCharAnimationFrame(handle, 0);
     models->SetCharPositionOnTerrain(handle, place.x, place.y);
 }
 

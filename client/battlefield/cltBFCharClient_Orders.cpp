@@ -528,8 +528,6 @@ void cltBFCharClient::BeginSwing()
     lastAttack = actions.empty() ? int32_t(kSwing) : actions[size_t(RandomBelow(int32_t(actions.size())))];
     Play(lastAttack, kSwing);
     animation->Restart();
-    if (Models() && animation->GetNumber() == shownSequence) // the same movement once more
-        Models()->SetCharAnimationFrame(handle, 0);
     step = Step::Act;
     blows = 0;
 }

@@ -35,3 +35,19 @@ TEST(BattleAnimation, TheNearestStandsInForWhatABeastCannotDo)
     EXPECT_EQ(play(onGuard, bite), bite);
     EXPECT_EQ(play(onGuard, run), stand);
 }
+
+TEST(BattleAnimation, TheSameSwingIsSeenAnewWhenItBeginsAnew)
+{
+    constexpr int32_t stand = 1, bite = 7;
+    TestFolder folder;
+    ModelWorld world;
+    cltKindInfo beast;
+    beast.AddAnimation({ .number = bite * 10 - 9 });
+    BattleAnimation animation;
+    animation.PlayNearest(beast, bite, stand);
+    EXPECT_TRUE(animation.TakeBegin());
+    animation.PlayNearest(beast, bite, stand);
+    EXPECT_FALSE(animation.TakeBegin()) << "it goes on";
+    animation.Restart();
+    EXPECT_TRUE(animation.TakeBegin()) << "the second of two bites";
+}
