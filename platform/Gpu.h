@@ -130,13 +130,15 @@ namespace platform::gpu
 
         void Set(
             std::span<const VertexAttribute> attributes, const Buffer* indices = nullptr, bool wideIndices = false);
+        // What each object of the next draws brings along, packed: so many inputs of four floats, from the location on.
+        void SetObjects(uint8_t location, uint8_t count, const Buffer& buffer, size_t offset);
         bool IsSet() const { return handle != 0; }
         uint32_t Handle() const { return handle; }
         bool HasWideIndices() const { return wideIndices; } // 32 bits in place of 16
 
     private:
         uint32_t handle = 0;
-        bool wideIndices = false;
+        bool wideIndices = false, hasObjects = false;
     };
 
     void SetMissingInput(

@@ -173,6 +173,7 @@ namespace platform::gpu
         glGenVertexArrays(1, &handle);
         glBindVertexArray(bound.vertexInput = handle);
         wideIndices = wide;
+        hasObjects = false;
 
         static constexpr struct
         {
@@ -201,6 +202,25 @@ namespace platform::gpu
         }
         if (indices)
             glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices->Handle());
+    }
+
+    void VertexInput::SetObjects(uint8_t location, uint8_t count, const Buffer& buffer, size_t offset)
+    {
+        if (!handle)
+            return;
+        if (bound.vertexInput != handle)
+            glBindVertexArray(bound.vertexInput = handle);
+        glBindBuffer(GL_ARRAY_BUFFER, buffer.Handle());
+        constexpr size_t bytes = 4 * sizeof(float);
+        for (uint8_t i = 0; i < count; i++)
+            glVertexAttribPointer(GLuint(location + i), 4, GL_FLOAT, GL_FALSE, GLsizei(count * bytes),
+                reinterpret_cast<const void*>(uintptr_t(offset + i * bytes)));
+        for (uint8_t i = 0; i < count && !hasObjects; i++)
+        {
+            glVertexAttribDivisor(GLuint(location + i), 1);
+            glEnableVertexAttribArray(GLuint(location + i));
+        }
+        hasObjects = true;
     }
 
     void SetMissingInput(uint8_t location, float x, float y, float z, float w)

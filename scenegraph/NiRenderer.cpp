@@ -11,7 +11,7 @@ namespace gpu = platform::gpu;
 NiRenderer* NiRenderer::current = nullptr;
 
 NiRenderer::NiRenderer()
-    : places(NiShaderProgram::kBlockRegisters * 4), block(gpu::BufferKind::Uniform, 1 << 20),
+    : boneRing(gpu::BufferKind::Uniform, 1 << 20), placeRing(gpu::BufferKind::Vertex, 1 << 18),
       standardMaterial(&NiStandardMaterial::Get())
 {
     current = this;

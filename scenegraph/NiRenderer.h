@@ -137,15 +137,14 @@ private:
 
     // For the draw under way: the last call waits for others that differ in place alone.
     Call call, next;
-    std::vector<float> places; // three rows of four for each object
-    size_t waiting = 0;        // objects in the call
+    std::vector<float> places; // of the objects in the call, three rows of four for each
     bool gathering = false;
     std::vector<std::pair<uint64_t, NiRenderObject*>> soon;
     std::unordered_map<const void*, size_t> cameAs; // textures and streams of these, in their order
     uint64_t GetRing(const NiRenderObject& object) const;
     std::vector<const NiLight*> directional, local;
     NiColor ambientLight;
-    platform::gpu::StreamBuffer block;
+    platform::gpu::StreamBuffer boneRing, placeRing;
     NiPointer<NiMaterial> standardMaterial;
     NiMaterial* overrides[2] = {}; // for rigid and for skinned meshes
 };

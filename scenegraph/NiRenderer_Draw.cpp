@@ -16,8 +16,9 @@
 
 namespace gpu = platform::gpu;
 
-static constexpr size_t kBlockBytes = NiShaderProgram::kBlockRegisters * 4 * sizeof(float);
-static constexpr size_t kPlaceFloats = 12;
+static constexpr size_t kPaletteBytes = NiShaderProgram::kBoneRegisters * 4 * sizeof(float);
+static constexpr size_t kPlaceFloats = NiShaderProgram::kPlaceRows * 4;
+static constexpr size_t kMaxTogether = 256; // objects in a call
 static constexpr size_t kBoneBytes = 12 * sizeof(float);
 
 // --- Order ---
@@ -195,17 +196,16 @@ void NiRenderer::DrawMesh(NiMesh& mesh, uint32_t only)
             next.count = int32_t(next.indexed ? range.indexCount : range.vertexCount);
             next.baseVertex = next.indexed ? int32_t(range.firstVertex) : 0;
             const bool isAlone = !gathering || pass.program->usesBones || passes->passes.size() > 1;
-            if (waiting == NiShaderProgram::kBlockEntries || (waiting && (isAlone || !(next == call))))
+            if (places.size() == kMaxTogether * kPlaceFloats || (!places.empty() && (isAlone || !(next == call))))
                 SendCall();
-            if (!waiting)
+            if (places.empty())
                 call = next;
             const NiTransform& world = mesh.GetWorld();
-            float* row = &places[waiting++ * kPlaceFloats];
-            for (int axis = 0; axis < 3; axis++, row += 4)
+            for (int axis = 0; axis < 3; axis++)
             {
                 for (int column = 0; column < 3; column++)
-                    row[column] = world.rotation.m[axis][column] * world.scale;
-                row[3] = world.translation[axis];
+                    places.push_back(world.rotation.m[axis][column] * world.scale);
+                places.push_back(world.translation[axis]);
             }
             if (pass.program->usesBones)
                 SendBones(mesh, submesh);
@@ -217,12 +217,14 @@ void NiRenderer::DrawMesh(NiMesh& mesh, uint32_t only)
 
 void NiRenderer::SendCall()
 {
-    const size_t count = std::exchange(waiting, 0);
-    if (!count)
+    if (places.empty())
         return;
-    const bool instanced = count > 3;
+    const int32_t objects = int32_t(places.size() / kPlaceFloats);
+    const size_t offset =
+        call.program->usesPlace ? placeRing.Append(places.data(), places.size() * sizeof(float), 4 * sizeof(float)) : 0;
+    places.clear();
     NiShaderProgram::Variant* variant =
-        call.program->GetVariant(call.state.alphaCompare != gpu::Compare::Always, clipping, instanced);
+        call.program->GetVariant(call.state.alphaCompare != gpu::Compare::Always, clipping);
     if (!variant)
         return;
     gpu::SetState(call.state);
@@ -240,34 +242,12 @@ void NiRenderer::SendCall()
     for (size_t unit = 0; unit < call.textureCount; unit++)
         gpu::SetTexture(int32_t(unit), call.textures[unit].first, call.textures[unit].second);
 
-    const auto draw = [&](int32_t instances)
-    {
-        if (call.indexed)
-            gpu::DrawIndexed(*call.input, call.primitive, call.first, call.count, call.baseVertex, instances);
-        else
-            gpu::Draw(*call.input, call.primitive, call.first, call.count, instances);
-    };
-    if (instanced)
-    {
-        const size_t offset = block.Append(
-            places.data(), count * kPlaceFloats * sizeof(float), gpu::UniformBlockAlignment(), kBlockBytes);
-        gpu::SetUniformBlock(NiShaderProgram::kBlockSlot, block.Ring(), offset, kBlockBytes);
-        return draw(int32_t(count));
-    }
-    for (size_t i = 0; i < count; i++)
-    {
-        if (variant->world)
-        {
-            // The rows stand upright in the shader's matrix.
-            const float* rows = &places[i * kPlaceFloats];
-            float matrix[16];
-            for (int column = 0; column < 4; column++)
-                for (int row = 0; row < 4; row++)
-                    matrix[column * 4 + row] = row < 3 ? rows[row * 4 + column] : float(column == 3);
-            variant->program.Set(variant->world, matrix, sizeof(matrix));
-        }
-        draw(1);
-    }
+    if (call.program->usesPlace)
+        call.input->SetObjects(NiShaderProgram::kFirstPlaceRow, NiShaderProgram::kPlaceRows, placeRing.Ring(), offset);
+    if (call.indexed)
+        gpu::DrawIndexed(*call.input, call.primitive, call.first, call.count, call.baseVertex, objects);
+    else
+        gpu::Draw(*call.input, call.primitive, call.first, call.count, objects);
 }
 
 // --- Vertices ---
@@ -543,7 +523,7 @@ void NiRenderer::SendBones(const NiMesh& mesh, uint32_t submesh)
     const NiSkinningMeshModifier* skin = mesh.GetSkin();
     if (!skin)
         return;
-    static thread_local std::vector<float> rows(NiShaderProgram::kBlockRegisters * 4), all;
+    static thread_local std::vector<float> rows(NiShaderProgram::kBoneRegisters * 4), all;
     skin->GetPalette(rows.data());
     size_t bones = skin->GetBoneCount();
     // A submesh may number its bones through a palette of its own.
@@ -562,7 +542,7 @@ void NiRenderer::SendBones(const NiMesh& mesh, uint32_t submesh)
                 std::copy_n(&all[size_t(bone) * 12], 12, &rows[size_t(i) * 12]);
         bones = std::max<size_t>(bones, region.count);
     }
-    const size_t offset = block.Append(rows.data(), std::min(bones, NiSkinningMeshModifier::kMaxBones) * kBoneBytes,
-        gpu::UniformBlockAlignment(), kBlockBytes);
-    gpu::SetUniformBlock(NiShaderProgram::kBlockSlot, block.Ring(), offset, kBlockBytes);
+    const size_t offset = boneRing.Append(rows.data(), std::min(bones, NiSkinningMeshModifier::kMaxBones) * kBoneBytes,
+        gpu::UniformBlockAlignment(), kPaletteBytes);
+    gpu::SetUniformBlock(NiShaderProgram::kBoneSlot, boneRing.Ring(), offset, kPaletteBytes);
 }

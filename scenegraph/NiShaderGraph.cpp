@@ -248,19 +248,14 @@ std::string NiShaderGraph::GetText() const
     if (registerCount)
         text += Format(
             "uniform vec4 %s[%d];\n", stage == Stage::Vertex ? "vertexConstants" : "pixelConstants", registerCount);
-    // Like objects are drawn together: each then finds its own place by its number.
     if (usesWorld)
-        text += Format(
-            "#ifdef INSTANCED\n"
-            "layout(std140) uniform Instances { vec4 instanceRows[%d]; };\n"
-            "#define objectWorld transpose(mat4(instanceRows[gl_InstanceID * 3], instanceRows[gl_InstanceID * 3 + 1], instanceRows[gl_InstanceID * 3 + 2], vec4(0.0, 0.0, 0.0, 1.0)))\n"
-            "#else\n"
-            "uniform mat4 objectWorld;\n"
-            "#endif\n",
-            int(NiShaderProgram::kBlockRegisters));
+    {
+        for (int row = 0; row < NiShaderProgram::kPlaceRows; row++)
+            text += Format("layout(location = %d) in vec4 placeRow%d;\n", NiShaderProgram::kFirstPlaceRow + row, row);
+        text += "#define objectWorld transpose(mat4(placeRow0, placeRow1, placeRow2, vec4(0.0, 0.0, 0.0, 1.0)))\n";
+    }
     if (usesPalette)
-        text +=
-            Format("layout(std140) uniform Bones { vec4 skinBones[%d]; };\n", int(NiShaderProgram::kBlockRegisters));
+        text += Format("layout(std140) uniform Bones { vec4 skinBones[%d]; };\n", int(NiShaderProgram::kBoneRegisters));
     for (size_t unit = 0; unit < samplers.size(); unit++)
         text += Format("uniform sampler2D sampler%d;\n", int(unit));
     for (const Variable& input : inputs)

@@ -41,28 +41,26 @@ std::shared_ptr<NiShaderProgram> NiShaderProgram::Make(const NiShaderGraph& vert
     known->pixelConstants = pixel.GetConstants();
     known->samplers = pixel.GetSamplers();
     known->usesBones = vertexText.find("skinBones") != std::string::npos;
+    known->usesPlace = vertexText.find("objectWorld") != std::string::npos;
     known->vertexText = vertexText;
     known->pixelText = pixelText;
     return known;
 }
 
 NiShaderProgram::Variant::Variant(const platform::gpu::ProgramText& text)
-    : program(text), vertexConstants(program.Find("vertexConstants")), pixelConstants(program.Find("pixelConstants")),
-      world(program.Find("objectWorld"))
+    : program(text), vertexConstants(program.Find("vertexConstants")), pixelConstants(program.Find("pixelConstants"))
 {
 }
 
-NiShaderProgram::Variant* NiShaderProgram::GetVariant(bool alphaTest, bool clipPlane, bool instanced)
+NiShaderProgram::Variant* NiShaderProgram::GetVariant(bool alphaTest, bool clipPlane)
 {
-    auto& variant = variants[alphaTest + 2 * clipPlane + 4 * instanced];
+    auto& variant = variants[alphaTest + 2 * clipPlane];
     if (!variant)
     {
-        variant = std::make_unique<Variant>(platform::gpu::ProgramText{
-            instanced ? "#define INSTANCED\n" + vertexText : vertexText, pixelText, alphaTest, clipPlane });
+        variant = std::make_unique<Variant>(platform::gpu::ProgramText{ vertexText, pixelText, alphaTest, clipPlane });
         for (size_t unit = 0; unit < samplers.size(); unit++)
             variant->program.SetTextureUnit("sampler" + std::to_string(unit), int32_t(unit));
-        variant->program.SetBlock("Bones", kBlockSlot);
-        variant->program.SetBlock("Instances", kBlockSlot);
+        variant->program.SetBlock("Bones", kBoneSlot);
     }
     return variant->program.IsValid() ? variant.get() : nullptr;
 }
