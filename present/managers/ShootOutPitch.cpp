@@ -42,19 +42,17 @@ bool ShootOutPitch::Load()
     world->GetAtmospheres().ChangeAtmosphere(maps.GetAtmosphere(maps.GetCurrentMapIndex()), 0);
     world->GetCamera().SetFovDegrees(kFieldOfView);
     world->GetCamera().SetDistanceLimits(2, 25); // fights and houses, which take place here too, have others
-    Place(kShooter, u"KIND_SHOOTER", 0);
-    Place(kKeeper, u"KIND_KEEPER", kPi);
+    if (const cltKindInfo* const shooter = FindKindInfo(KindIndexHash::FindIndex(u"KIND_SHOOTER")))
+        Place(kShooter, shooter->GetModelName(), 0);
+    Place(kKeeper, "KEEPER", kPi); // whatever his kind looks like elsewhere
     LookFrom(kShooter);
     return true;
 }
 
-void ShootOutPitch::Place(Player who, const char16_t* kind, float yaw)
+void ShootOutPitch::Place(Player who, const char* model, float yaw)
 {
-    const cltKindInfo* const info = FindKindInfo(KindIndexHash::FindIndex(kind));
-    if (!info)
-        return;
     const NiPoint2 place = kPlaces[who];
-    players[who] = Models().CreateChar(info->GetModelName(), place.x, place.y, 0, true);
+    players[who] = Models().CreateChar(model, place.x, place.y, 0, true);
     Models().SetCharPositionOnTerrain(players[who], place.x, place.y);
     Models().SetCharYaw(players[who], yaw, true);
 }

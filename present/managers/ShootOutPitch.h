@@ -30,7 +30,7 @@ public:
     void Play(Player who, const char* movement);
 
 private:
-    void Place(Player who, const char16_t* kind, float yaw);
+    void Place(Player who, const char* model, float yaw);
     CameraState ViewOf(Player behind, bool near) const;
 
     Char3DKey players[2];
