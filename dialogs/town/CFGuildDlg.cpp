@@ -221,7 +221,7 @@ void CFGuildMyDlg::Refresh()
         description->SetText(GlobalText(kNoGuild).Get());
         return;
     }
-    char16_t text[1024];
+    char16_t text[4096]; // wordy editions, and two policies
     const NGuildManager_Client& guilds = pclClient->GetGuildManager();
     guilds.MakeGuildInfoText(text, std::size(text), *guild);
     RefillText(*description, text);
@@ -327,7 +327,7 @@ void CFGuild_GuildInfoDlg::Show(const GuildPortrait& portrait)
     for (int32_t place = 0; place < kPostedTexts; place++)
         unit.SetPostedText(place, portrait.posted[place]);
     guild = unit.GetId();
-    char16_t text[1024];
+    char16_t text[4096];
     pclClient->GetGuildManager().MakeGuildInfoText(
         text, std::size(text), unit, portrait.recentPoints, portrait.pointsToday);
     SetTaggedText(*description, text);
