@@ -15,6 +15,7 @@
 #include <mutex>
 #include <stop_token>
 #include <thread>
+#include <utility>
 
 #define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
@@ -204,7 +205,8 @@ namespace platform
             }
             if (!context || !alcMakeContextCurrent(context))
             {
-                LogError("There is no sound device: the game plays in silence");
+                if (static bool isTold = false; !std::exchange(isTold, true)) // it is looked for again and again
+                    LogError("There is no sound device: the game plays in silence");
                 Close();
                 return false;
             }
@@ -334,6 +336,15 @@ namespace platform
         const std::lock_guard guard(soundLock);
         if (output && recording)
             output->Render();
+    }
+
+    bool HasSoundDevice()
+    {
+        const std::lock_guard guard(soundLock);
+        ALCint isConnected = output != nullptr;
+        if (output && !recording && alcIsExtensionPresent(output->device, "ALC_EXT_disconnect"))
+            alcGetIntegerv(output->device, ALC_CONNECTED, 1, &isConnected);
+        return isConnected;
     }
 
     bool HasRoomSound()

@@ -19,7 +19,8 @@ namespace platform
     bool StartSound(); // true also when it runs already
     void StopSound();  // all that sounds falls silent for good
     void UpdateSound();
-    bool HasRoomSound(); // the device can make rooms
+    bool HasSoundDevice(); // false once it is unplugged: then all is silent until the sound is stopped and started
+    bool HasRoomSound();   // the device can make rooms
 
     void SetEars(const SoundVector& place, const SoundVector& forward, const SoundVector& up);
 

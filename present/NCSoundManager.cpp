@@ -73,7 +73,7 @@ NCSoundManager::Effect* NCSoundManager::FindFreeEffect()
     for (Effect& effect : effects)
     {
         const int32_t status = effect.source ? effect.source->GetStatus() : NiAudioSource::kEnded;
-        if (status == NiAudioSource::kEnded || status == NiAudioSource::kLost)
+        if (status == NiAudioSource::kEnded || status == NiAudioSource::kLost || status == NiAudioSource::kUnloaded)
             return &effect;
         if (status == NiAudioSource::kStopped && (!stopped || effect.plays < stopped->plays))
             stopped = &effect;
@@ -86,11 +86,11 @@ bool NCSoundManager::PlayEffectSound(const char* path)
     if (!IsAvailable() || !path || !effectsOn)
         return false;
     Effect* effect = FindEffect(path);
-    if (effect)
+    if (effect && effect->source->GetStatus() != NiAudioSource::kUnloaded)
         effect->source->Stop();
     else
     {
-        effect = FindFreeEffect();
+        effect = effect ? effect : FindFreeEffect(); // one that is there was unloaded with the former device
         if (!effect)
             return false;
         if (!effect->source)
@@ -121,7 +121,8 @@ bool NCSoundManager::IsEffectSoundFinished(const char* path) const
 {
     const Effect* const effect =
         IsAvailable() && path && effectsOn ? const_cast<NCSoundManager*>(this)->FindEffect(path) : nullptr;
-    return effect && effect->source->GetStatus() == NiAudioSource::kEnded;
+    return effect && (effect->source->GetStatus() == NiAudioSource::kEnded ||
+                         effect->source->GetStatus() == NiAudioSource::kUnloaded); // its device has gone
 }
 
 int32_t NCSoundManager::GetSoundLength(const char* path) const

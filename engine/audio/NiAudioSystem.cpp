@@ -5,6 +5,7 @@
 #include "core/Utf.h"
 #include "engine/audio/NiAudioListener.h"
 #include "engine/audio/NiAudioSource.h"
+#include "platform/Clock.h"
 #include "platform/CodePage.h"
 #include "platform/File.h"
 #include "platform/Loudspeakers.h"
@@ -28,6 +29,7 @@ NiAudioSystem::NiAudioSystem() : listener(new NiAudioListener) {}
 
 bool NiAudioSystem::StartUp()
 {
+    isWanted = true;
     if (running)
         return true;
     const bool isChosen = LoadAudioConfig();
@@ -47,8 +49,22 @@ void NiAudioSystem::Shutdown()
         source->Unload();
     pending.clear();
     loaded.clear();
-    running = false;
+    running = isWanted = false;
     platform::StopSound();
+}
+
+// Headphones are unplugged, or come later than the game. Whoever plays a sound then loads it anew.
+void NiAudioSystem::FollowDevice()
+{
+    constexpr uint32_t kPause = 5000;
+    const uint32_t now = platform::Clock::Milliseconds();
+    if (!isWanted || now - lastLook < kPause)
+        return;
+    lastLook = now;
+    if (platform::HasSoundDevice())
+        return;
+    Shutdown();
+    StartUp();
 }
 
 void NiAudioSystem::Update(float time, bool all)
@@ -67,6 +83,7 @@ void NiAudioSystem::Update(float time, bool all)
                 source->CheckPlayback();
     }
     platform::UpdateSound();
+    FollowDevice();
 }
 
 NiPointer<NiAudioSource> NiAudioSystem::CreateSource(int32_t type) { return new NiAudioSource(type); }

@@ -59,6 +59,7 @@ private:
     bool QueuePlay(NiAudioSource* source);
     void UnqueuePlay(NiAudioSource* source);
     bool LoadAudioConfig(); // false: nobody has chosen
+    void FollowDevice();
 
     std::recursive_mutex lock; // of the lists
     std::vector<NiAudioSource*> sources;
@@ -68,6 +69,8 @@ private:
     NiPointer<NiAudioListener> listener;
     std::atomic<uint32_t> updates = 0;
     std::atomic<bool> running = false;
+    bool isWanted = false; // from StartUp to Shutdown, also without a device
+    uint32_t lastLook = 0; // for one
     float unitsPerMeter = 1;
     int32_t reverbPreset = 0;
     uint16_t speakerMode = 2;

@@ -46,6 +46,18 @@ TEST_F(NCSoundManagerTest, AnEffectHasOneVoice)
     sounds->SetEffectSoundEnabled(true);
 }
 
+TEST_F(NCSoundManagerTest, SoundsOnAnotherDeviceWhenTheFirstHasGone)
+{
+    sounds->PlayEffectSound("FXSound\\se.ogg");
+    Pass(0.2);
+    platform::StopSound();
+    Pass(5);
+    EXPECT_TRUE(sounds->PlayEffectSound("FXSound\\se.ogg"));
+    Pass(0.2);
+    EXPECT_GT(recording.GetLoudness(0.1), 0.01f);
+    EXPECT_FALSE(sounds->IsEffectSoundFinished("se.ogg"));
+}
+
 TEST_F(NCSoundManagerTest, ManyEffectsFindAPlace)
 {
     for (int32_t i = 0; i < 70; i++)
