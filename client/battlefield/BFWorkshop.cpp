@@ -18,8 +18,6 @@
 
 void BFWorkshop::Reset()
 {
-    for (auto& [building, work] : works)
-        RemoveCellEffect(work.effect);
     works.clear();
     std::ranges::fill(levels, 0);
     upgrading.reset();
@@ -27,9 +25,8 @@ void BFWorkshop::Reset()
 
 void BFWorkshop::ShowWork(const cltBFOBJUnit& building, const char16_t* effect)
 {
-    Work& work = works[{ building.GetTeam(), building.GetNumber() }];
-    RemoveCellEffect(std::exchange(work.effect, nullptr));
-    work.effect = PlayCellEffect(building.GetCentreCell(), GetEffectIndex(effect));
+    works[{ building.GetTeam(), building.GetNumber() }].effect =
+        StandOnCell(building.GetCentreCell(), GetEffectIndex(effect));
 }
 
 static void TellAll(const std::u16string& text)
@@ -276,7 +273,7 @@ void BFWorkshop::OnLost(const cltBFOBJUnit& building)
     const auto work = works.find({ building.GetTeam(), building.GetNumber() });
     if (work == works.end())
         return;
-    RemoveCellEffect(std::exchange(work->second.effect, nullptr));
+    work->second.effect = {};
     if (work->second.making != kMaking)
         return; // what it has made is still there
     work->second.making = kIdle;

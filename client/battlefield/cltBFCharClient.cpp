@@ -10,7 +10,6 @@
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
-#include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/BFDisplayKind.h"
 #include "game/battlefield/BFMarkNames.h"
 #include "game/battlefield/BattlefieldData.h"
@@ -118,7 +117,7 @@ void cltBFCharClient::ReleaseModel()
     appearance.reset();
     if (std::exchange(shownSight, 0))
         GetWorldManager(kBattlefieldWorld)->RemoveFogRevealer(handle);
-    RemoveCellEffect(std::exchange(goalFlag, nullptr));
+    goalFlag = {};
     models->DeleteChar(handle); // and the marks of his way
     handle = {};
     shownEffects.clear();

@@ -233,7 +233,7 @@ void cltBFCharClient::SetAutoMove(bool on, Point goal)
     autoMoving = on;
     autoMoveGoal = goal;
     PlayEffect(u"EFT_BF_AUTOMOVE", on);
-    RemoveCellEffect(std::exchange(goalFlag, nullptr));
+    goalFlag = {};
     goalChosen = on ? std::max(pclLogic->GetClock(), 1u) : 0;
     if (!on)
         return ClearWay();
@@ -248,7 +248,7 @@ void cltBFCharClient::PlaceGoalFlag()
     if (!goalChosen || pclLogic->GetClock() - goalChosen <= kPause || wayEnd.x < 0)
         return;
     goalChosen = 0;
-    goalFlag = PlayCellEffect(wayEnd, GetEffectIndex(u"EFT_BF_TARGET_FLAG"));
+    goalFlag = StandOnCell(wayEnd, GetEffectIndex(u"EFT_BF_TARGET_FLAG"));
 }
 
 void cltBFCharClient::SendAnimationEnd(OrderKind order)

@@ -11,7 +11,6 @@
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
 #include "game/battle/cltSmokeManager.h"
-#include "game/battlefield/BFCellEffects.h"
 #include "game/battlefield/cltBFCharClient.h"
 #include "game/battlefield/cltBFMapIDManager.h"
 #include "game/battlefield/cltBattleFieldRoomInfoClient.h"
@@ -67,8 +66,6 @@ void cltBFCharManagerClient::ClearBattleField()
     skipRequested = false;
     showNames = true;
     askedToGoOn.clear();
-    for (const CellEffect& effect : cellEffects)
-        RemoveCellEffect(effect.model);
     cellEffects.clear();
 }
 

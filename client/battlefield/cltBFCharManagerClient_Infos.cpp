@@ -305,17 +305,11 @@ void cltBFCharManagerClient::ChangeCellEffects(const BFCharInfo& info)
     const bool begins = info.second != 0;
     if (!begins)
         std::erase_if(cellEffects,
-            [&](const CellEffect& effect)
-            {
-                const bool ends = effect.effect == info.charId && area.Contains(effect.cell);
-                if (ends)
-                    RemoveCellEffect(effect.model);
-                return ends;
-            });
+            [&](const CellEffect& effect) { return effect.effect == info.charId && area.Contains(effect.cell); });
     for (int32_t y = std::max(area.top, 0); begins && y < std::min(area.bottom, GetCellMap()->GetHeight()); y++)
         for (int32_t x = std::max(area.left, 0); x < std::min(area.right, GetCellMap()->GetWidth()); x++)
-            if (NModelBirthAndDeath* const model = PlayCellEffect({ x, y }, info.charId))
-                cellEffects.push_back({ { x, y }, info.charId, model });
+            if (GroundEffect model = StandOnCell({ x, y }, info.charId))
+                cellEffects.push_back({ { x, y }, info.charId, std::move(model) });
 }
 
 // An ability number over him; signed values have a look of their own.

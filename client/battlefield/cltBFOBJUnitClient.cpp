@@ -111,10 +111,8 @@ void cltBFOBJUnitClient::Reset()
 
 void cltBFOBJUnitClient::ReleaseEffects()
 {
-    for (NModelBirthAndDeath* const mark : trapMarks)
-        RemoveCellEffect(mark);
     trapMarks.clear();
-    RemoveCellEffect(std::exchange(highlight, nullptr));
+    highlight = {};
 }
 
 bool cltBFOBJUnitClient::Place(int32_t newKind, int32_t newOrientation, int32_t x, int32_t y, int32_t newTeam,
@@ -133,6 +131,13 @@ bool cltBFOBJUnitClient::Place(int32_t newKind, int32_t newOrientation, int32_t 
     if (IsTrap())
         ShowTrap();
     return IsTrap() || CreateModel();
+}
+
+// Its ground may have come since it was put there.
+NiPoint3 cltBFOBJUnitClient::GetCentre() const
+{
+    const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
+    return { centre.x, centre.y, world ? world->GetTerrain().GetPathGridHeight(centre.x, centre.y) : centre.z };
 }
 
 bool cltBFOBJUnitClient::CreateModel()
@@ -231,7 +236,7 @@ void cltBFOBJUnitClient::ShowTrap()
     const Point middle{ cell.x + size.width / 2, cell.y + size.width / 2 };
     ForEachCellAround(cell, size, 0,
         [&](int32_t x, int32_t y) {
-            trapMarks.push_back(PlayCellEffect({ x, y }, Point{ x, y } == middle ? icon : grid));
+            trapMarks.push_back(StandOnCell({ x, y }, Point{ x, y } == middle ? icon : grid));
         });
 }
 
@@ -248,9 +253,9 @@ void cltBFOBJUnitClient::ShowHighlight(bool selected)
                                    : HasFlag(bf::ShipMake)                    ? u"4X4"
                                    : HasFlag(bf::GuardTower)                  ? u"2X2"
                                                                               : nullptr;
-    RemoveCellEffect(std::exchange(highlight, nullptr));
+    highlight = {};
     if (!extent)
         return;
     const std::u16string name = Format(selected ? u"EFT_BF_BUILDSELECT%s" : u"EFT_BF_BUILDEFFECT%s", extent);
-    highlight = PlayFieldEffect(GetCentre(), GetEffectIndex(name.c_str()));
+    highlight = { kBattlefieldWorld, { centre.x, centre.y, 0 }, GetEffectIndex(name.c_str()) };
 }

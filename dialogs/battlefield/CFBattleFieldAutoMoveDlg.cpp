@@ -40,11 +40,10 @@ void CFBattleFieldAutoMoveDlg::AskDestination(int32_t who, Point where)
 {
     cell = where;
     AskAbout(who, Question::Destination);
-    Unmark();
-    mark = PlayCellEffect(cell, GetEffectIndex(u"EFT_BF_TARGET_FLAG"));
+    mark = StandOnCell(cell, GetEffectIndex(u"EFT_BF_TARGET_FLAG"));
 }
 
-void CFBattleFieldAutoMoveDlg::Unmark() { RemoveCellEffect(std::exchange(mark, nullptr)); }
+void CFBattleFieldAutoMoveDlg::Unmark() { mark = {}; }
 
 void CFBattleFieldAutoMoveDlg::Hide()
 {

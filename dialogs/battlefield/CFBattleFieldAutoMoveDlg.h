@@ -1,9 +1,8 @@
 // Asks whether somebody shall go on by himself, turn by turn, until he is there.
 #pragma once
 
+#include "game/world/GroundEffect.h"
 #include "ui/CDialogInterface.h"
-
-class NModelBirthAndDeath;
 
 class CFBattleFieldAutoMoveDlg : public CDialogInterface
 {
@@ -36,5 +35,5 @@ private:
     int32_t character = -1;
     Question asked = Question::Destination;
     Point cell;
-    NModelBirthAndDeath* mark = nullptr; // on it
+    GroundEffect mark; // on it
 };

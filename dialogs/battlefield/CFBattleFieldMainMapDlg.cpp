@@ -229,7 +229,7 @@ static constexpr const char* kPartyModel = "NGImg\\minimap_party.nif";
 
 void CFBattleFieldMainMapDlg::RemovePoint(EventPoint& point)
 {
-    RemoveCellEffect(std::exchange(point.effect, nullptr));
+    point.effect = {};
     point.marker.Hide(*this);
 }
 
@@ -251,7 +251,7 @@ void CFBattleFieldMainMapDlg::ShowPoint(
     }
     else if (isNew)
     {
-        point.effect = PlayCellEffect(cell, GetEffectIndex(u"EFT_BF_EVENT_POINT"));
+        point.effect = StandOnCell(cell, GetEffectIndex(u"EFT_BF_EVENT_POINT"));
         point.marker.Load(model, size);
         point.marker.ShowAt(*this, PlaceOf(cell));
     }

@@ -3,11 +3,11 @@
 
 #include "dialogs/battlefield/FieldRoomTexts.h"
 #include "dialogs/battlefield/MarkerModel.h"
+#include "game/world/GroundEffect.h"
 #include "ui/CDialogInterface.h"
 
 #include <map>
 
-class NModelBirthAndDeath;
 struct BFObjectInfo;
 struct BFRoomDef;
 
@@ -83,7 +83,7 @@ private:
     struct EventPoint // that somebody is shown for a while
     {
         FieldCountdown time;
-        NModelBirthAndDeath* effect = nullptr; // on the field
+        GroundEffect effect; // on the field
         MarkerModel marker;
     };
     using Points = std::map<int32_t, EventPoint>; // by their cell

@@ -66,7 +66,7 @@ const DialogLayout& CFQuestConditionDlg::Layout() const
 }
 REGISTER_DIALOG(CFQuestConditionDlg, CFQuestConditionDlg::kId, Made::WithFirstNews);
 
-CFQuestConditionDlg::~CFQuestConditionDlg() { RemoveTrail(); }
+CFQuestConditionDlg::~CFQuestConditionDlg() = default;
 
 static const cltQuestStepInfo* FindStep(int32_t quest, int32_t step)
 {
@@ -445,13 +445,6 @@ void CFQuestConditionDlg::AskMoveToGoal()
 
 // --- The trail on the ground -----------------------------------------------------------------------------------------
 
-void CFQuestConditionDlg::RemoveTrail()
-{
-    for (NModelBirthAndDeath* const mark : trail)
-        pclClient->GetEffectManager().RemoveEffect(mark);
-    trail.clear();
-}
-
 void CFQuestConditionDlg::DrawDueTrail()
 {
     const NWorldManager* const world = GetCurrentWorldManager();
@@ -467,7 +460,7 @@ void CFQuestConditionDlg::DrawTrail()
     constexpr int32_t kLastLevel = 60; // who is above it finds his way
     const cltCharClient* const self = FindOwnChar();
     const WorldScope scope(kFieldWorld); // the tracker goes on during a battle
-    RemoveTrail();
+    trail.clear();
     if (!self || self->GetLevel() > kLastLevel || target.map < 0)
         return;
     QuestLocation near;
@@ -495,7 +488,7 @@ void CFQuestConditionDlg::DrawTrail()
 
 bool CFQuestConditionDlg::DrawTrail(Point from, Point to)
 {
-    constexpr float kLongest = 200, kAboveGround = 0.005f;
+    constexpr float kLongest = 200, kAboveGround = 0.13f;
     static const int32_t effect = GetEffectIndex(u"EFT_GUIDELINE");
     const NiPoint3 start = GetHalfCellCenterWorld(CellKey(from.x, from.y));
     const NiPoint3 way = GetHalfCellCenterWorld(CellKey(to.x, to.y)) - start;
@@ -505,9 +498,8 @@ bool CFQuestConditionDlg::DrawTrail(Point from, Point to)
     for (int32_t i = 0, count = int32_t(length); i < count; i++)
     {
         const float share = float(i) / float(count), x = start.x + way.x * share, y = start.y + way.y * share;
-        if (NModelBirthAndDeath* const mark = pclClient->GetEffectManager().CreateEffect(
-                kFieldWorld, { x, y, GetTerrainHeightAt(x, y) + kAboveGround }, effect))
-            trail.push_back(mark);
+        if (GroundEffect mark{ kFieldWorld, { x, y, kAboveGround }, effect })
+            trail.push_back(std::move(mark));
     }
     return true;
 }

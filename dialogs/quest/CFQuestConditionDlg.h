@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/quest/QuestRecords.h"
+#include "game/world/GroundEffect.h"
 #include "ui/CDialogInterface.h"
 
 #include <array>
@@ -10,7 +11,6 @@
 
 class CDUIListBox;
 class CDUIStatic;
-class NModelBirthAndDeath;
 
 class CFQuestConditionDlg : public CDialogInterface
 {
@@ -71,7 +71,6 @@ private:
     void DrawDueTrail();
     void DrawTrail();
     bool DrawTrail(Point from, Point to); // false: too long a way
-    void RemoveTrail();
 
     CDUIImageStatic *back, *listBack;
     CDUIListBox* list;
@@ -80,6 +79,6 @@ private:
     std::vector<Entry> entries; // main quests first, then by level
     Choice choice;
     QuestLocation target; // of the choice; without a map there is none
-    std::vector<NModelBirthAndDeath*> trail;
+    std::vector<GroundEffect> trail;
     bool isTrailDue = false, isFolded = false;
 };

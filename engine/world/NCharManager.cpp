@@ -93,7 +93,11 @@ int32_t NCharManager::AddManagedChar(Char3DKey id)
 
 bool NCharManager::RemoveManagedChar(Char3DKey id) { return std::erase(managed, id) > 0; }
 
-void NCharManager::Reset() { managed.clear(); }
+void NCharManager::Reset()
+{
+    managed.clear();
+    groundless.clear();
+}
 
 void NCharManager::ClearCharCollision() { chars->GetCharManager().ClearObstacles(); }
 

@@ -7,6 +7,7 @@
 #include "engine/Forward.h"
 #include "engine/ScreenRect.h"
 #include "engine/scene/N3DSelector.h"
+#include "scenegraph/NiPointer.h"
 
 #include <cstdint>
 #include <memory>
@@ -129,6 +130,8 @@ public:
     void RemoveAllFreeObjects(Char3DKey id);
     NModelBirthAndDeath* SpawnEffectAt(const NiPoint3& position, int32_t slot);
     bool RemoveWorldModel(NModelBirthAndDeath* model);
+    void LiftOntoGround(NModelBirthAndDeath& model); // its height counts from there; later where none is loaded
+    void OnGroundLoaded();
 
     // All characters
     void SetCharManagerScale(float speed);
@@ -155,6 +158,7 @@ private:
     NWorldManager& world;
     const std::unique_ptr<N3DCGESubSystem> chars;
     std::vector<Char3DKey> managed, riders; // riders: the last answer
+    std::vector<NiPointer<NModelBirthAndDeath>> groundless;
     Char3DKey player, excluded, followed;
     bool followsChar = false;
 };

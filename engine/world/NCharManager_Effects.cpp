@@ -5,6 +5,7 @@
 #include "engine/world/GridUnits.h"
 #include "engine/world/NCharManager.h"
 #include "engine/world/NDecalCreator.h"
+#include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 
 // --- Item effects, by node -------------------------------------------------------------------------------------------
@@ -141,6 +142,26 @@ NModelBirthAndDeath* NCharManager::SpawnEffectAt(const NiPoint3& position, int32
     model->UpdateEffects();
     model->Start(effect->flags & NCharEffect::kPlaysOnce ? 1 : 0);
     return model;
+}
+
+void NCharManager::LiftOntoGround(NModelBirthAndDeath& model)
+{
+    groundless.emplace_back(&model);
+    OnGroundLoaded();
+}
+
+void NCharManager::OnGroundLoaded()
+{
+    const NTerrainManager& ground = world.GetTerrain();
+    std::erase_if(groundless,
+        [&](const NiPointer<NModelBirthAndDeath>& model)
+        {
+            const NiPoint3 place = model->GetTranslate();
+            const bool isThere = ground.HasGroundAt(place.x, place.y);
+            if (isThere)
+                model->SetTranslate(place + NiPoint3{ 0, 0, ground.GetPathGridHeight(place.x, place.y) });
+            return isThere || !model->GetParent();
+        });
 }
 
 bool NCharManager::RemoveWorldModel(NModelBirthAndDeath* model)

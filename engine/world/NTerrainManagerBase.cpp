@@ -98,6 +98,12 @@ float NTerrainManagerBase::GetPathGridHeight(float x, float y) const
     return lower + shareY * (upper - lower);
 }
 
+bool NTerrainManagerBase::HasGroundAt(float x, float y) const
+{
+    NiPoint3 point;
+    return kind == kNoTerrain || GetPathGridPoint(WorldToHalfCell(x, y), point);
+}
+
 NiPoint3 NTerrainManagerBase::GetCellCenterPosition(CellKey cell) const
 {
     NiPoint3 center = GridCellCenter(origin, cell, cellSize);

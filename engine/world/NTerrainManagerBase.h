@@ -43,6 +43,7 @@ public:
     // --- Ground ---
     bool GetPathGridPoint(CellKey halfCell, NiPoint3& out) const; // outside the map: on height 0
     float GetPathGridHeight(float x, float y) const;
+    bool HasGroundAt(float x, float y) const; // false where it is not loaded, and its height not known
     NiPoint3 GetCellCenterPosition(CellKey cell) const;
     NiPoint3 GetHalfCellCenterPosition(CellKey halfCell) const;
     bool GetHalfCellCenterPoint(CellKey halfCell, NiPoint3& out) const;

@@ -265,6 +265,7 @@ void NWorldManager::OnTerrainBlockReady(int32_t index)
     const CellKey place = terrain->SplitBlockIndex(index);
     doodads->AttachBlock(place);
     path->OnBlockAttached(place);
+    chars->OnGroundLoaded();
 }
 
 void NWorldManager::OnTerrainBlockRemoved(int32_t index)

@@ -3,24 +3,14 @@
 #include "engine/world/NTerrainManager.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
-#include "game/common/cltCommonLogic.h"
-#include "game/world/cltEffectManager.h"
 
-NModelBirthAndDeath* PlayCellEffect(Point cell, int32_t effect)
+static NiPoint3 MiddleOf(Point cell)
 {
     const NWorldManager* const world = GetWorldManager(kBattlefieldWorld);
-    if (!world)
-        return nullptr;
-    return PlayFieldEffect(world->GetTerrain().GetCellCenterPosition({ cell.x, cell.y }), effect);
+    NiPoint3 middle = world ? world->GetTerrain().GetCellCenterPosition({ cell.x, cell.y }) : NiPoint3();
+    middle.z = 0;
+    return middle;
 }
 
-NModelBirthAndDeath* PlayFieldEffect(const NiPoint3& place, int32_t effect)
-{
-    return effect > 0 ? pclLogic->GetEffectManager().CreateEffect(kBattlefieldWorld, place, effect) : nullptr;
-}
-
-void RemoveCellEffect(NModelBirthAndDeath* effect)
-{
-    if (effect)
-        pclLogic->GetEffectManager().RemoveEffect(effect);
-}
+GroundEffect StandOnCell(Point cell, int32_t effect) { return { kBattlefieldWorld, MiddleOf(cell), effect }; }
+void PlayCellEffect(Point cell, int32_t effect) { PlayOnGround(kBattlefieldWorld, MiddleOf(cell), effect); }

@@ -1,13 +1,8 @@
-// Effects that stand on a cell of the battlefield until somebody takes them away.
+// Effects on the cells of the battlefield.
 #pragma once
 
 #include "core/Geometry.h"
+#include "game/world/GroundEffect.h"
 
-#include <cstdint>
-
-class NModelBirthAndDeath;
-struct NiPoint3;
-
-NModelBirthAndDeath* PlayCellEffect(Point cell, int32_t effect); // null: there is no such effect, or no ground
-NModelBirthAndDeath* PlayFieldEffect(const NiPoint3& place, int32_t effect);
-void RemoveCellEffect(NModelBirthAndDeath* effect);
+[[nodiscard]] GroundEffect StandOnCell(Point cell, int32_t effect); // as long as somebody keeps it
+void PlayCellEffect(Point cell, int32_t effect);                    // to its end

@@ -26,12 +26,9 @@ void BFFireMap::SetFire(Point cell, uint8_t flags, bool againstPlayers)
     if (fire != fires.end() && fire->state == state)
         return;
     if (fire != fires.end())
-    {
-        RemoveCellEffect(fire->effect);
         fires.erase(fire);
-    }
     if (state)
-        fires.push_back({ cell, state, PlayCellEffect(cell, GetEffectIndex(look->names[againstPlayers])) });
+        fires.push_back({ cell, state, StandOnCell(cell, GetEffectIndex(look->names[againstPlayers])) });
 }
 
 void BFFireMap::RemoveUnseen(cltBFMapIDManager& map, int32_t team)
@@ -45,14 +42,6 @@ void BFFireMap::RemoveUnseen(cltBFMapIDManager& map, int32_t team)
             if (map.IsAreaSeenBy(fire.cell.x, fire.cell.y, 1, team))
                 return false;
             map.ClearCellFlags(fire.cell.x, fire.cell.y, kAnyFire);
-            RemoveCellEffect(fire.effect);
             return true;
         });
-}
-
-void BFFireMap::Clear()
-{
-    for (const Fire& fire : fires)
-        RemoveCellEffect(fire.effect);
-    fires.clear();
 }

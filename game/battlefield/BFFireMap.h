@@ -2,19 +2,17 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "game/world/GroundEffect.h"
 
 #include <cstddef>
 #include <cstdint>
 #include <vector>
 
-class NModelBirthAndDeath;
 class cltBFMapIDManager;
 
 class BFFireMap
 {
 public:
-    ~BFFireMap() { Clear(); }
-
     enum Flag : uint8_t
     {
         kSmall = 1,
@@ -23,14 +21,14 @@ public:
     };
     void SetFire(Point cell, uint8_t flags, bool againstPlayers); // none: it goes out
     void RemoveUnseen(cltBFMapIDManager& map, int32_t team);
-    void Clear();
+    void Clear() { fires.clear(); }
 
 private:
     struct Fire
     {
         Point cell;
         uint8_t state;
-        NModelBirthAndDeath* effect;
+        GroundEffect effect;
     };
     std::vector<Fire> fires;
 };

@@ -11,15 +11,13 @@
 
 #include <algorithm>
 
-void BFMapMagic::Remove(int32_t list, Point cell, uint8_t attribute)
+void BFMapMagic::RemoveCellEffect(int32_t list, Point cell, uint8_t attribute)
 {
     std::vector<Effect>& effects = lists[size_t(list)];
     const auto found = std::ranges::find_if(
         effects, [&](const Effect& one) { return one.cell == cell && (attribute == 0 || one.attribute == attribute); });
-    if (found == effects.end())
-        return;
-    RemoveCellEffect(found->effect);
-    effects.erase(found);
+    if (found != effects.end())
+        effects.erase(found);
 }
 
 bool BFMapMagic::Add(const BFMapMagicState& state)
@@ -36,7 +34,7 @@ bool BFMapMagic::Add(const BFMapMagicState& state)
     if (effect <= 0)
         return false;
     lists[size_t(state.list)].push_back(
-        { { state.x, state.y }, state.attribute, PlayCellEffect({ state.x, state.y }, effect) });
+        { { state.x, state.y }, state.attribute, StandOnCell({ state.x, state.y }, effect) });
     return true;
 }
 
@@ -46,7 +44,7 @@ void BFMapMagic::Apply(const BFMapMagicState& state)
         return;
     const Point cell{ state.x, state.y };
     if (state.change == BFMapMagicState::kRemove)
-        Remove(state.list, cell, state.attribute);
+        RemoveCellEffect(state.list, cell, state.attribute);
     else if (state.change > BFMapMagicState::kReplace)
         return;
     else if (state.waitsFor >= 0)
@@ -54,7 +52,7 @@ void BFMapMagic::Apply(const BFMapMagicState& state)
     else
     {
         if (state.change == BFMapMagicState::kReplace)
-            Remove(state.list, cell, 0);
+            RemoveCellEffect(state.list, cell, 0);
         Add(state);
     }
 }
@@ -73,18 +71,13 @@ void BFMapMagic::ApplyPending(int32_t character)
     for (const BFMapMagicState& state : due)
     {
         if (state.change == BFMapMagicState::kReplace)
-            Remove(state.list, { state.x, state.y }, kFirstAttribute);
+            RemoveCellEffect(state.list, { state.x, state.y }, kFirstAttribute);
         Add(state);
     }
 }
 
 void BFMapMagic::Clear()
 {
-    for (auto& effects : lists)
-    {
-        for (const Effect& effect : effects)
-            RemoveCellEffect(effect.effect);
-        effects.clear();
-    }
+    lists = {};
     pending.clear();
 }

@@ -3,13 +3,13 @@
 #pragma once
 
 #include "core/Geometry.h"
+#include "game/world/GroundEffect.h"
 
 #include <array>
 #include <cstddef>
 #include <cstdint>
 #include <vector>
 
-class NModelBirthAndDeath;
 class cltBattleFieldRoomInfoCommon;
 
 struct BFMapMagicState
@@ -44,7 +44,6 @@ public:
     static constexpr int32_t kLists = 3;
 
     explicit BFMapMagic(const cltBattleFieldRoomInfoCommon& room) : room(room) {}
-    ~BFMapMagic() { Clear(); }
 
     void Apply(const BFMapMagicState& state);
     void ApplyPending(int32_t character); // those that have waited for him
@@ -55,10 +54,10 @@ private:
     {
         Point cell;
         uint8_t attribute;
-        NModelBirthAndDeath* effect;
+        GroundEffect effect;
     };
     bool Add(const BFMapMagicState& state);
-    void Remove(int32_t list, Point cell, uint8_t attribute); // 0: any
+    void RemoveCellEffect(int32_t list, Point cell, uint8_t attribute); // 0: any
 
     const cltBattleFieldRoomInfoCommon& room;
     std::array<std::vector<Effect>, kLists> lists;

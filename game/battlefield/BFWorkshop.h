@@ -1,13 +1,14 @@
 // What the player's buildings work at during a battle: they better his fighters, and make new ones.
 #pragma once
 
+#include "game/world/GroundEffect.h"
+
 #include <cstdint>
 #include <map>
 #include <optional>
 #include <utility>
 #include <vector>
 
-class NModelBirthAndDeath;
 class cltBFCharClient;
 class cltBFOBJUnit;
 class cltBattleFieldRoomInfoClient;
@@ -20,7 +21,6 @@ class BFWorkshop
 {
 public:
     explicit BFWorkshop(cltBattleFieldRoomInfoClient& room) : room(room) {}
-    ~BFWorkshop() { Reset(); }
     BFWorkshop(const BFWorkshop&) = delete;
     BFWorkshop& operator=(const BFWorkshop&) = delete;
 
@@ -59,7 +59,7 @@ private:
     struct Work
     {
         Making making = kIdle;
-        NModelBirthAndDeath* effect = nullptr;
+        GroundEffect effect;
     };
 
     Making GetMaking() const; // of the player's side

@@ -6,6 +6,7 @@
 #include "engine/Char3DKey.h"
 #include "game/battle/ActionKey.h"
 #include "game/battlefield/cltBFCharCommon.h"
+#include "game/world/GroundEffect.h"
 #include "net/records/BattleField.h"
 #include "scenegraph/NiPoint3.h"
 
@@ -18,7 +19,6 @@ class BattleAnimation;
 class BattleCharBars;
 class N3DCAppearanceInfo;
 class NCharManager;
-class NModelBirthAndDeath;
 class cltBFCharManagerClient;
 class cltCharHeadMark;
 struct MagicAnimationSet;
@@ -182,7 +182,7 @@ private:
     Point autoMoveGoal;
     Point wayEnd{ -1, -1 };  // of the one that is shown
     uint32_t goalChosen = 0; // when; 0: its flag stands, or there is none
-    NModelBirthAndDeath* goalFlag = nullptr;
+    GroundEffect goalFlag;
     BFOrder answer;
     int32_t itemUseTurn = 0;   // in which he began; 0: he uses none
     int32_t growingSince = -1; // the turn of the state whose sign grows

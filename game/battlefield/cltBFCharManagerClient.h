@@ -6,13 +6,13 @@
 #include "game/battlefield/BFCharInfoQueue.h"
 #include "game/battlefield/cltBFCharManagerCommon.h"
 #include "game/battlefield/cltBFGridManager.h"
+#include "game/world/GroundEffect.h"
 #include "scenegraph/NiPointer.h"
 
 #include <array>
 #include <map>
 #include <span>
 
-class NModelBirthAndDeath;
 class cltBFCharClient;
 class cltBattleFieldRoomInfoClient;
 struct MouseInputRecord;
@@ -197,10 +197,10 @@ private:
     {
         Point cell;
         int32_t effect = 0;
-        NModelBirthAndDeath* model = nullptr;
+        GroundEffect model;
     };
     std::vector<CellEffect> cellEffects;
-    std::vector<NModelBirthAndDeath*> turnMarks;
+    std::vector<GroundEffect> turnMarks;
     float modelScale = 1;
 
     int32_t waitingFor = -1; // whose order is not answered yet

@@ -110,15 +110,13 @@ void cltBFCharManagerClient::MarkTargetsFrom(const cltBFCharClient* character, P
 // What the own side sees of the field, for those who test.
 void cltBFCharManagerClient::ShowTurnMarks(bool on)
 {
-    for (NModelBirthAndDeath* const mark : turnMarks)
-        RemoveCellEffect(mark);
     turnMarks.clear();
     const cltBFMapIDManager* const map = on ? GetCellMap() : nullptr;
     for (int32_t y = 0; map && y < map->GetHeight(); y++)
         for (int32_t x = 0; x < map->GetWidth(); x++)
             if (map->IsCellSeenBy(x, y, room->GetOwnTeam()))
-                if (NModelBirthAndDeath* const mark = PlayCellEffect({ x, y }, GetEffectIndex(u"EFT_CHAR_TURNMARK_ON")))
-                    turnMarks.push_back(mark);
+                if (GroundEffect mark = StandOnCell({ x, y }, GetEffectIndex(u"EFT_CHAR_TURNMARK_ON")))
+                    turnMarks.push_back(std::move(mark));
 }
 
 void cltBFCharManagerClient::UpdateGrid()

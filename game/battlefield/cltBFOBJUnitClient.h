@@ -2,12 +2,11 @@
 #pragma once
 
 #include "game/battlefield/cltBFOBJUnit.h"
+#include "game/world/GroundEffect.h"
 #include "scenegraph/NiPoint3.h"
 
 #include <optional>
 #include <vector>
-
-class NModelBirthAndDeath;
 
 namespace OBJSYS
 {
@@ -28,7 +27,7 @@ public:
     void ShowHighlight(bool selected); // of a player's own building
     void ShowDestroyTrapEffect() const;
     void Shake() const;
-    NiPoint3 GetCentre() const { return centre; }
+    NiPoint3 GetCentre() const;
     std::optional<Point> FindOnScreen() const; // its model; none out of sight
     const char* GetStateName() const;          // of its model
 
@@ -40,8 +39,8 @@ private:
     void ReleaseEffects();
 
     OBJSYS::NObject* model = nullptr; // owned by the object manager, which may let it go first
-    std::vector<NModelBirthAndDeath*> trapMarks;
-    NModelBirthAndDeath* highlight = nullptr;
+    std::vector<GroundEffect> trapMarks;
+    GroundEffect highlight;
     NiPoint3 centre;
     bool gateOpen = false;
 };

@@ -5,7 +5,6 @@
 #include "engine/Char3DKey.h"
 #include "game/battlefield/cltBFTriggerManager.h"
 
-class NModelBirthAndDeath;
 class cltBattleFieldRoomInfoClient;
 
 class cltBFTriggerManagerClient : public cltBFTriggerManager

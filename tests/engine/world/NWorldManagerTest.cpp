@@ -2,6 +2,7 @@
 
 #include "demo/Dds.h"
 #include "demo/TableText.h"
+#include "engine/char3d/NCharEffectManager.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NDoodadInstObject.h"
 #include "engine/scene/NEffectTPlaneGroup.h"
@@ -12,6 +13,7 @@
 #include "engine/world/NDoodadFile.h"
 #include "engine/world/NDoodadManager.h"
 #include "engine/world/NMapFile.h"
+#include "engine/world/NModelBirthAndDeath.h"
 #include "engine/world/NObject.h"
 #include "engine/world/NTPathManager.h"
 #include "engine/world/NTerrainManager.h"
@@ -248,6 +250,25 @@ TEST_F(NWorldManagerTest, MarksLieOnTheGround)
     EXPECT_NEAR(bound.center.x, terrain.GetCellCenterPosition(cell).x + 0.8f, 1e-3f);
     EXPECT_NEAR(bound.center.z, ground + 0.5f, 0.2f);
     EXPECT_FALSE(terrain.GetCellIndicator(8));
+}
+
+TEST_F(NWorldManagerTest, AnEffectFarOffIsLiftedOntoItsGroundWhenThatComes)
+{
+    constexpr int32_t kMark = 7;
+    ASSERT_TRUE(world->LoadWorld("nmap\\Hill.Map"));
+    Visit(-290, 0);
+    NCharManager& chars = world->GetChars();
+    ASSERT_TRUE(chars.RegisterCharEffect(kMark, "NModel\\Box.nif", {}, NCharEffect::kTop));
+    const NiPointer<NModelBirthAndDeath> far = chars.SpawnEffectAt({ 290, 0, 1 }, kMark),
+                                         near = chars.SpawnEffectAt({ -230, 0, 1 }, kMark);
+    ASSERT_TRUE(far && near);
+    chars.LiftOntoGround(*far);
+    chars.LiftOntoGround(*near);
+    EXPECT_EQ(near->GetTranslate().z, 1 + world->GetTerrain().GetPathGridHeight(-230, 0));
+    EXPECT_EQ(far->GetTranslate().z, 1);
+    Visit(290, 0);
+    EXPECT_EQ(far->GetTranslate().z, 12);
+    chars.UnregisterCharEffect(kMark);
 }
 
 TEST_F(NWorldManagerTest, ObjectsStandOnTheirField)
