@@ -7,6 +7,7 @@
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
 #include "game/battlefield/BFFireMap.h"
+#include "game/battlefield/BFMapMagic.h"
 #include "game/battlefield/BFTriggerNames.h"
 #include "game/battlefield/BFWorkshop.h"
 #include "game/battlefield/BattlefieldData.h"
@@ -141,11 +142,11 @@ void cltBattleFieldRoomInfoClient::GiveUpTrap()
         jobs->ClearSlot(CFBattleFieldProcessStateDlg::kTrap);
 }
 
-// Else nobody could lay another one.
 void cltBattleFieldRoomInfoClient::OnGone(const cltBFCharClient& fighter)
 {
+    mapMagic->ApplyPending(fighter.GetCharId()); // the ground burns, though nobody shows any more how it caught fire
     if (trapInWork && trapBuilder == fighter.GetCharId())
-        GiveUpTrap();
+        GiveUpTrap(); // else nobody could lay another one
 }
 
 void cltBattleFieldRoomInfoClient::RequestCancelMaking()

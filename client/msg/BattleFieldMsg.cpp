@@ -273,8 +273,12 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_BF_COMMANDERFOCUS)
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_MAPMAGICATBSTATE)
 {
-    if (const auto state = msg.Body<BFMapMagicState>())
-        FieldRoom().GetMapMagic().Apply(*state);
+    auto state = msg.Body<BFMapMagicState>();
+    if (!state)
+        return;
+    if (!FieldRoom().GetChars().IsValidChar(state->waitsFor))
+        state->waitsFor = -1; // one does not see who casts it
+    FieldRoom().GetMapMagic().Apply(*state);
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_BF_WATERFLOOD)
