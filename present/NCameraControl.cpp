@@ -4,6 +4,7 @@
 #include "base/ReadTable.h"
 #include "core/Utf.h"
 #include "engine/CellKey.h"
+#include "engine/char3d/N3DCObject.h"
 #include "engine/scene/NCameraController.h"
 #include "engine/scene/NDoodadInstObject.h"
 #include "engine/world/NCharManager.h"
@@ -413,9 +414,11 @@ void NCameraControl::Action()
     const uint32_t now = GetPresentClock(), elapsed = now - move.start;
     if (elapsed >= uint32_t(move.ms))
         return EndMode();
+    NCharManager* const models = move.around.IsNone() ? nullptr : Models();
+    const bool isGone = models && models->GetCharState(move.around) == kNotLoaded; // nothing moves any more
     if (move.kind == Kind::Sway)
         StepSway(now);
-    else if (move.kind != Kind::Model && move.kind != Kind::Production)
+    else if (!isGone && move.kind != Kind::Model && move.kind != Kind::Production)
     {
         const float share = std::min(float(elapsed) / float(move.moveMs), 1.0f);
         CameraState state = CurrentState();
@@ -425,7 +428,7 @@ void NCameraControl::Action()
             state.pitch = Blend(move.from.pitch, move.to.pitch, share);
             state.distance = Blend(move.from.distance, move.to.distance, share);
         }
-        if (auto* models = move.around.IsNone() ? nullptr : Models())
+        if (models)
         {
             state.target = models->GetCharPosition(move.around);
             if (move.turnsAlong)
