@@ -231,6 +231,7 @@ void cltBFCharClient::UpdateModel()
     NCharManager* const models = Models();
     if (!models || handle.IsNone())
         return;
+    models->SetCharPositionOnTerrain(handle, place.x, place.y); // also of one that still loads: shots go there
     if (!models->IsCharReady(handle))
         return;
     if (!std::exchange(scaled, true))
@@ -248,7 +249,6 @@ void cltBFCharClient::UpdateModel()
     }
     else if (begins) // the same movement once more
         models->SetCharAnimationFrame(handle, 0);
-    models->SetCharPositionOnTerrain(handle, place.x, place.y);
 }
 
 void cltBFCharClient::SetAlpha(float alpha) const

@@ -375,6 +375,7 @@ void cltBFCharClient::FaceTrap()
 void cltBFCharClient::SetPath(std::vector<Point> cells)
 {
     path = std::move(cells);
+    pathStep = 0; // also of one who still walks
     if (Room(chars).IsSeenByOwnTeam(*this))
         DrawWay(path);
 }
