@@ -254,7 +254,7 @@ void CFCurrentCollectionDlg::ShowSet(int32_t row, const ItemCollectSet& set)
         if (all++ == 0)
             SetItemInfoToListView(signs[at], &item);
         here += isHere;
-        isBegun |= collection.GetGrade(slot.unique) > 0;
+        isBegun |= collection.IsRegistered(slot.unique);
     }
     const bool isComplete = here == all;
     const auto& [first, second, third] = set.bonuses;

@@ -16,7 +16,7 @@ void ItemCollectState::RegisterItem(int32_t unique, int32_t grade, bool given)
                 remembered.rbegin(), remembered.rend(), [&](const Entry& entry) { return entry.unique == unique; });
             last != remembered.rend())
             grade = last->grade;
-    if (std::ranges::find(registered, unique, &Entry::unique) != registered.end())
+    if (IsRegistered(unique))
         return;
     registered.push_back({ unique, grade });
 
@@ -31,6 +31,11 @@ void ItemCollectState::SetRememberedGrade(int32_t unique, int32_t grade)
         return;
     std::erase_if(remembered, [&](const Entry& entry) { return entry.unique == unique; });
     remembered.push_back({ unique, grade });
+}
+
+bool ItemCollectState::IsRegistered(int32_t unique) const
+{
+    return std::ranges::find(registered, unique, &Entry::unique) != registered.end();
 }
 
 int32_t ItemCollectState::GetGrade(int32_t unique) const

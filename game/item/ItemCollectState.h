@@ -15,7 +15,8 @@ public:
     // Without a given grade the remembered one counts.
     void RegisterItem(int32_t unique, int32_t grade, bool given);
     void RemoveItem(int32_t unique);
-    int32_t GetGrade(int32_t unique) const; // 0: it is not registered
+    bool IsRegistered(int32_t unique) const; // at whatever grade
+    int32_t GetGrade(int32_t unique) const;  // 0 also when it is not registered
     void SetRememberedGrade(int32_t unique, int32_t grade);
     void Reset(); // what is registered stays
     void Recompute();
