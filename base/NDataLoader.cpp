@@ -162,3 +162,9 @@ void NDataLoader::EndRow()
     writeAt = std::min(row + 2, text.End());
     writeColumn = 0;
 }
+
+void NDataLoader::WriteEndTag()
+{
+    constexpr std::u16string_view tag = u"<End>";
+    output.append(tag).append(end + (end < text.End() ? tag.size() : 0), text.End());
+}

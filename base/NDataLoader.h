@@ -61,7 +61,7 @@ public:
     void MarkWritePosition() { writeAt = at; }
     void WriteColumn(int32_t column, std::u16string_view cell);
     void EndRow();
-    void WriteEndTag() { output += u"<End>"; }
+    void WriteEndTag(); // and what stands behind it
     bool SaveEnd();
 
 private:

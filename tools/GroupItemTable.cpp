@@ -48,12 +48,18 @@ void GroupItemTable::ReadText(const std::u16string& path)
 {
     platform::TextFile file(path, platform::TextMode::Read, platform::TextEncoding::Utf16);
     const char16_t* section = nullptr;
-    size_t row = 0; // empty lines count: they are free groups
+    size_t row = 0;
     for (std::u16string line; file.ReadLine(line); row++)
     {
+        const std::u16string_view words = TrimBlanks(line);
+        if (words.starts_with(u"//") || (words.empty() && section != kNames)) // an empty name is a free group
+        {
+            row--;
+            continue;
+        }
         const char16_t* begun = nullptr;
         for (const char16_t* const each : { kNames, kLevels, kDrops })
-            if (EqualNoCase(TrimBlanks(line), each)) // a group may be called "[Boss]"
+            if (EqualNoCase(words, each)) // a group may be called "[Boss]"
                 begun = each;
         if (begun)
         {
@@ -66,14 +72,14 @@ void GroupItemTable::ReadText(const std::u16string& path)
             groups[row / kBands].bands[row % kBands].level = int32_t(ParseInteger(line));
         else if (section == kDrops && row < kGroups * kBands * kItems)
         {
-            const auto cells = Split(line, u"\t");
-            if (cells.size() == 4)
-                groups[row / kItems / kBands].bands[row / kItems % kBands].drops[row % kItems] = {
-                    .unique = int32_t(ParseInteger(cells[0])),
-                    .rate = int32_t(ParseInteger(cells[1])),
-                    .max = int32_t(ParseInteger(cells[2])),
-                    .min = int32_t(ParseInteger(cells[3]))
-                };
+            auto cells = Split(line, u"\t");
+            cells.resize(4); // people write remarks behind them
+            groups[row / kItems / kBands].bands[row / kItems % kBands].drops[row % kItems] = {
+                .unique = int32_t(ParseInteger(cells[0])),
+                .rate = int32_t(ParseInteger(cells[1])),
+                .max = int32_t(ParseInteger(cells[2])),
+                .min = int32_t(ParseInteger(cells[3]))
+            };
         }
     }
 }

@@ -18,7 +18,7 @@ namespace
     {
         uint16_t version = kVersion, unused2 = 0;
         int32_t count = 0, size = 0;
-        uint8_t unused12[20] = {};
+        uint8_t reserved[20] = {};
     };
     struct FileDungeon
     {
@@ -100,6 +100,9 @@ bool IndunDungeon::Load(const std::u16string& name)
 
 bool IndunDungeon::Save(const std::u16string& name) const
 {
+    const int64_t there = platform::FileSize(PathOf(name)).value_or(0);
+    if (there > 0 && there < int64_t(sizeof(FileDungeon)))
+        return false; // of another form: it has not been read
     const auto file = std::make_unique<FileDungeon>();
     file->head.count = int32_t(places.size());
     file->head.size = sizeof *file;
@@ -117,8 +120,10 @@ bool IndunMonsterPool::Load()
     sets.clear();
     const std::optional<std::string> bytes = platform::ReadFile(kPool);
     const auto head = Read<FileHead>(bytes);
-    isNewer = head && head->version > kVersion;
-    if (isNewer)
+    isForeign = head && head->version != 1 && head->version != kVersion;
+    if (head)
+        std::ranges::copy(head->reserved, reserved);
+    if (isForeign && head->version > kVersion)
     {
         platform::ShowPrompt(u"cltDevIndunMonster::LoadMonPool", u"Error Version > 2!!");
         return false;
@@ -144,9 +149,10 @@ bool IndunMonsterPool::Save() const
     const auto file = std::make_unique<FilePool>();
     file->head.count = int32_t(sets.size());
     file->head.size = sizeof *file;
+    std::ranges::copy(reserved, file->head.reserved);
     file->setCount = int16_t(sets.size());
     std::ranges::copy(sets, file->sets);
-    if (!isNewer && Write(kPool, *file))
+    if (!isForeign && Write(kPool, *file))
         return true;
     platform::ShowPrompt(u"cltDevIndunMonster::SaveMonPool", u"Fail To Save Monster Pool File!");
     return false;

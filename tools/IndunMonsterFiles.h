@@ -63,5 +63,6 @@ struct IndunMonsterPool // sets to be used again
     std::vector<IndunMonsterSet> sets;
 
 private:
-    bool isNewer = false;
+    bool isForeign = false;    // of a form that was not read
+    uint8_t reserved[20] = {}; // as they were
 };

@@ -90,21 +90,22 @@ bool MonsterDropTable::ReadText(const std::u16string& path, Records& read)
         rate, kSkipCell, itemMin, itemMax, quest, maxItems, slot, rank, place);
 }
 
+// Of kinds that are no monsters here, as those of other editions, nobody changes anything.
 void MonsterDropTable::Take(const Records& read)
 {
     monsters.clear();
     for (int32_t kind = 1; kind < kKinds; kind++)
     {
         const cltKindInfo* const info = FindKindInfo(kind);
-        if (!info || !info->HasAtbFlag(KindFlag::MONSTER))
-            continue;
+        const bool isMonster = info && info->HasAtbFlag(KindFlag::MONSTER);
         const MonsterDrops& from = read[size_t(kind)];
         const cltCharItemInfo& lists = from.lists;
         unused[size_t(kind)] = { lists.items[0].unique == kUnusedItem, lists.extras[0].drop.unique == kUnusedItem,
             lists.groups[0].group == kUnusedGroup, lists.equipments[0].unique == kUnusedItem };
         records[size_t(kind)] = Compact(from);
-        records[size_t(kind)].kind = kind;
-        monsters.push_back(kind);
+        records[size_t(kind)].kind = isMonster || from.kind > 0 ? kind : 0;
+        if (isMonster)
+            monsters.push_back(kind);
     }
 }
 
@@ -162,8 +163,10 @@ bool MonsterDropTable::Save(const std::u16string& path, const GroupItemTable& gr
 bool MonsterDropTable::WriteBinary(const std::u16string& path) const
 {
     Records written(kKinds);
-    for (const int32_t kind : monsters)
+    for (int32_t kind = 1; kind < kKinds; kind++)
     {
+        if (!records[size_t(kind)].kind)
+            continue;
         MonsterDrops& record = written[size_t(kind)] = Compact(records[size_t(kind)]);
         if (IsUnused(kind, kItems))
         {
@@ -198,8 +201,10 @@ bool MonsterDropTable::WriteText(const std::u16string& path, const GroupItemTabl
     std::u16string text =
         ReadTableHead(path) +
         u"<Data>\nKind\tMonsterName\tDropMin\tDropMax\tCase\tUnique\tProbability\tItemName\tItemMin\tItemMax\tQuestUnique\tMaxItemNum\tEquipType\tRank\tSubIndex\n";
-    for (const int32_t kind : monsters)
+    for (int32_t kind = 1; kind < kKinds; kind++)
     {
+        if (!records[size_t(kind)].kind)
+            continue;
         const MonsterDrops record = Compact(records[size_t(kind)]);
         const std::u16string head = Format(u"%d\t%.31s\t%d\t%d\t", kind, FindKindName(kind), record.min, record.max);
         const auto add = [&](List list, size_t place, int32_t unique, int32_t rate, const std::u16string& name,

@@ -86,6 +86,7 @@ void cltDevBFObject::OnOpen()
             objects->AddTextItem(object->name, kind);
     turns[0]->SetChecked(true);
     file = {};
+    hidden.clear();
     fileName->ClearText();
     ListObjects();
     ShowInfo();
@@ -105,17 +106,19 @@ void cltDevBFObject::Load()
     fileName->SetText(BFObjectFile::GetPath(file.number));
     const Size cells = plan.GetCells();
     std::vector<BFPlacedObject> kept;
+    hidden.clear();
+    bool isFull = false;
     for (const BFPlacedObject& object : file.objects)
     {
         const int64_t max = object.side == BFPlacedObject::kCommon ? mostCommon : maxOfSide;
-        if (std::ranges::count(kept, object.side, &BFPlacedObject::side) >= max)
+        if (!isFull && std::ranges::count(kept, object.side, &BFPlacedObject::side) >= max)
         {
+            isFull = true;
             Note(u"ERROR", Format(u"Common Ally Object Limit %d", max));
-            break;
         }
-        if (FindObject(object.GetName()) && object.x >= 0 && object.x <= cells.width && object.y >= 0 &&
-            object.y <= cells.height)
-            kept.push_back(object);
+        const bool isSeen = !isFull && FindObject(object.GetName()) && object.x >= 0 && object.x <= cells.width &&
+                            object.y >= 0 && object.y <= cells.height;
+        (isSeen ? kept : hidden).push_back(object);
     }
     file.objects = std::move(kept);
     ListObjects();
@@ -134,7 +137,9 @@ void cltDevBFObject::Save()
 
 void cltDevBFObject::Write(const std::u16string& path)
 {
-    if (file.Save(path))
+    BFObjectFile whole = file;
+    whole.objects.insert(whole.objects.end(), hidden.begin(), hidden.end());
+    if (whole.Save(path))
         Note(u"SAVE Complete", Format(u"SAVE Complete\n%s", path));
     else
         Note(u"ERROR", path);

@@ -34,6 +34,7 @@ private:
 
     std::vector<BattlefieldRoom> rooms;
     BFObjectFile file;
+    std::vector<BFPlacedObject> hidden; // of the file, too: of unknown kinds, outside the map, or too many
     BattlefieldPlan plan;
     bool attached = false; // an object hangs on the mouse
 

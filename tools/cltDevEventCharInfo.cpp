@@ -316,6 +316,8 @@ void cltDevEventCharInfo::SetMember()
         changed.equipment = member->equipment; // these have buttons of their own
         changed.extras = member->extras;
         changed.skills = member->skills;
+        if (!changed.weapon.unique && ItemName({ member->weapon.unique }).empty())
+            changed.weapon = member->weapon; // a thing that nobody can choose here
         *member = changed;
     }
     ListMembers();

@@ -311,6 +311,7 @@ void cltDevGM_NPCGroup::ShowGroup(const NPCGroup& group)
 bool cltDevGM_NPCGroup::ReadGroup(NPCGroup& group)
 {
     constexpr int32_t eventChars = 1200;
+    constexpr size_t longest = 11;                           // the largest numbers have that many characters
     constexpr size_t inOrder[] = { 1, 0, 3, 4, 5, 2, 6, 7 }; // of the faults
     NPCGroup read = group;
     const auto refuse = [](const char16_t* fault)
@@ -335,8 +336,8 @@ bool cltDevGM_NPCGroup::ReadGroup(NPCGroup& group)
     read.eventChar = NumberIn(*eventChar);
     if (read.eventChar < 1 || read.eventChar >= eventChars)
         read.eventChar = 0;
-    read.lifeTime = NumberIn(*lifeTime);
-    read.minimapText = int32_t(ChosenValue(*minimapText, 0));
+    read.lifeTime = NumberIn(*lifeTime, longest);
+    read.minimapText = int32_t(ChosenValue(*minimapText, group.minimapText)); // perhaps one that is not listed
     read.deleteGroupList = deleteList->IsChecked();
     read.mixBattleArray = mixed->IsChecked();
     read.specialChar = special->IsChecked();

@@ -57,11 +57,13 @@ std::vector<int32_t> cltEventCharManager::GetRecordsWithFlag(EventCharFlag flag)
 
 bool cltEventCharManager::AddRecord(std::string_view name)
 {
-    const auto free = std::find_if(records.begin() + 1, records.end(), [](const auto& each) { return !each.IsUsed(); });
-    if (name.empty() || free == records.end())
+    int32_t free = 1;
+    while (free < kRecords && (records[free].IsUsed() || unread.contains(free)))
+        free++;
+    if (name.empty() || free == kRecords)
         return false;
-    *free = {};
-    free->name = name.substr(0, 255);
+    records[free] = {};
+    records[free].name = name.substr(0, 255);
     return true;
 }
 
@@ -69,7 +71,10 @@ bool cltEventCharManager::DeleteRecord(int32_t number)
 {
     EventCharRecord* const record = GetEventChar(number);
     if (record)
+    {
         *record = {};
+        unread.erase(number);
+    }
     return record;
 }
 
@@ -202,6 +207,14 @@ static bool FindKind(const std::string& code, int32_t& kind)
     return !info || info->IsAvailable();
 }
 
+static bool IsUnread(const std::string& code) // no figure here has such a kind
+{
+    int32_t kind;
+    return !code.empty() && (!FindKind(code, kind) || kind < 1);
+}
+
+static bool IsUnread(const FileSlot& slot) { return IsUnread(TextOf(slot.kind)); }
+
 static EventCharRecord FromFile(const FileRecord& file)
 {
     EventCharRecord record;
@@ -237,31 +250,32 @@ bool cltEventCharManager::LoadFile(std::u16string_view path)
         return false;
     std::memcpy(&size, bytes->data(), sizeof size);
     records.assign(kRecords, {});
+    unread.clear();
     for (size_t i = 0, at = sizeof size; size > 0 && i < records.size() && at < bytes->size(); i++, at += size)
     {
         FileRecord file{};
         std::memcpy(&file, bytes->data() + at, std::min({ sizeof file, size_t(size), bytes->size() - at }));
         records[i] = FromFile(file);
+        if (*file.name &&
+            (IsUnread(TextOf(file.captain)) || std::ranges::any_of(file.slots, [](auto& s) { return IsUnread(s); })))
+            unread[int32_t(i)] = { reinterpret_cast<const char*>(&file), sizeof file };
     }
     return true;
 }
 
-static bool PutSlot(FileSlot& file, const EventCharRecord& record, size_t place)
+static void PutSlot(FileSlot& file, const EventCharRecord& record, size_t place)
 {
     EventCharSlot slot = record.slots[place];
-    if (slot.weapon.unique > 0)
-    {
-        if (slot.weapon.count < 1)
-            ShowMessageBoxF(
-                u"aojfaf", u"Item Num = 0:%s, %d, %d", platform::FromCodePage(record.name), place, slot.weapon.unique);
-        if (!pclLogic->GetItemManager().GetTypeRecordOfItem(slot.weapon.unique))
-            return false;
-        if (!pclLogic->GetItemManager().HasItemTypeFlag(slot.weapon.unique, ItemTypeFlag::Graded))
-            slot.weapon.grade = cltItem::kPlainGrade;
-    }
+    const cltItemManagerClient& items = pclLogic->GetItemManager();
+    if (slot.weapon.unique > 0 && slot.weapon.count < 1)
+        ShowMessageBoxF(
+            u"aojfaf", u"Item Num = 0:%s, %d, %d", platform::FromCodePage(record.name), place, slot.weapon.unique);
+    if (items.GetTypeRecordOfItem(slot.weapon.unique) &&
+        !items.HasItemTypeFlag(slot.weapon.unique, ItemTypeFlag::Graded))
+        slot.weapon.grade = cltItem::kPlainGrade;
     const cltKindInfo* const info = FindKindInfo(slot.kind);
     if (!info)
-        return false;
+        return;
     Put(file.kind, info->GetCode());
     file.level = uint16_t(slot.level);
     file.defaultWeapon = slot.defaultWeapon;
@@ -273,35 +287,54 @@ static bool PutSlot(FileSlot& file, const EventCharRecord& record, size_t place)
     file.defaultSkills = slot.defaultSkills;
     std::ranges::copy_if(slot.skills, file.skills, // the later ones move up
         [](const EventCharSkill& skill) { return skill.skill && skill.level > 0; });
-    return true;
+}
+
+// Members that could not be read keep their places, or take free ones.
+static void PutUnread(FileRecord& file, const FileRecord& was)
+{
+    for (size_t i = 0; i < std::size(file.slots); i++)
+        if (IsUnread(was.slots[i]))
+            if (FileSlot* const place = *file.slots[i].kind ? std::ranges::find_if(file.slots,
+                                                                  [](const FileSlot& slot) { return !*slot.kind; })
+                                                            : &file.slots[i];
+                place != std::end(file.slots))
+                *place = was.slots[i];
 }
 
 bool cltEventCharManager::SaveFile(std::u16string_view path)
 {
     constexpr uint32_t size = sizeof(FileRecord);
     std::string bytes(reinterpret_cast<const char*>(&size), sizeof size);
-    for (EventCharRecord& record : records)
+    for (int32_t number = 0; number < kRecords; number++)
     {
-        FileRecord file{};
+        EventCharRecord& record = records[number];
+        FileRecord file{}, was{};
+        if (const auto kept = unread.find(number); kept != unread.end())
+            std::memcpy(static_cast<void*>(&was), kept->second.data(), sizeof was);
         for (FileSlot& slot : file.slots)
             std::ranges::fill(slot.skills, EventCharSkill());
         const cltKindInfo* const captain = record.IsUsed() ? FindKindInfo(record.captain) : nullptr;
-        if (record.IsUsed() && !captain)
+        const std::string code = captain ? captain->GetCode() : TextOf(was.captain);
+        if (record.IsUsed() && !captain && !IsUnread(code))
         {
             platform::ShowPrompt(platform::FromCodePage(record.name), u"no setting captain");
             record = {};
+            unread.erase(number);
         }
-        if (captain)
+        else if (record.IsUsed())
         {
             Put(file.name, record.name);
-            Put(file.captain, captain->GetCode());
+            Put(file.captain, code);
             for (size_t i = 0; i < record.slots.size(); i++)
                 PutSlot(file.slots[i], record, i);
+            PutUnread(file, was);
             file.flags = record.flags;
             const char16_t* const type = GetEnemyTypeByValue(record.enemyType);
             Put(file.enemyType, platform::ToCodePage(type ? type : GetEnemyTypeByValue(1)));
             file.extra = record.extra;
         }
+        else if (*was.name)
+            file = was;
         bytes.append(reinterpret_cast<const char*>(&file), sizeof file);
     }
     return platform::WriteFile(path, bytes);

@@ -3,6 +3,8 @@
 
 #include "game/event/EventCharRecord.h"
 
+#include <map>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -40,4 +42,5 @@ public:
 
 private:
     std::vector<EventCharRecord> records;
+    std::map<int32_t, std::string> unread; // as the file has them: squads with kinds that this edition lacks
 };

@@ -220,7 +220,8 @@ TEST_F(DevTools, DropsGoIntoTheTableThatWasThere)
 {
     const platform::ScriptedPrompts prompts;
     const std::u16string path = u"CharInfo/Test";
-    client.folder.InstallWide(path + u".ndt", u"// drops\r\n<data>\r\nKind\r\n<end>\r\n");
+    client.folder.InstallWide(path + u".ndt",
+        u"// drops\r\n<data>\r\nKind\r\n7777\t-\t1\t2\t0\t102\t50\t-\t1\t1\t0\t0\t0\t0\t0\r\n<end>\r\n");
     MonsterDropTable table;
     ASSERT_TRUE(table.Load(path));
     const int32_t kind = table.GetMonsters().at(0);
@@ -230,6 +231,7 @@ TEST_F(DevTools, DropsGoIntoTheTableThatWasThere)
     MonsterDropTable read;
     ASSERT_TRUE(read.Load(path));
     EXPECT_EQ(read.Get(kind)->lists.items[0].unique, 101);
+    EXPECT_EQ(read.Get(7777)->lists.items[0].unique, 102) << "a kind of another edition";
 
     platform::DeleteFile(path + u".ndt");
     client.folder.InstallWide(path + u".ndt", u"no table");
@@ -248,11 +250,11 @@ TEST(DevToolFiles, TablesKeepWhatIsNotChanged)
     table.SetCell(1, 1, u"2\r\n\t0");
     table.SetCell(1, 2, u"there is no such cell");
 
-    folder.InstallWide(u"t.ndt", u"// told\r\n<data>\r\nCode\tStr\tNote\r\nC\t3\r\nA\t1\ty\r\nB\t2\r\n<end>\r\n");
+    folder.InstallWide(u"t.ndt", u"// told\r\n<data>\r\nCode\tStr\tNote\r\nC\t3\r\nA\t1\ty\r\nB\t2\r\n<end>\r\nnotes");
     ASSERT_TRUE(table.Save()) << "somebody else has written it meanwhile";
     const std::string bytes = *platform::ReadFile(u"t.ndt");
     const std::u16string text(reinterpret_cast<const char16_t*>(bytes.data()) + 1, bytes.size() / 2 - 1);
-    EXPECT_EQ(text, u"// told\r\n<data>\r\nCode\tStr\tNote\r\nC\t3\r\nA\t1\ty\r\nB\t2   0\r\n<End>");
+    EXPECT_EQ(text, u"// told\r\n<data>\r\nCode\tStr\tNote\r\nC\t3\r\nA\t1\ty\r\nB\t2   0\r\n<End>\r\nnotes");
 }
 
 TEST(DevToolFiles, DungeonsAndThePoolKeepTheirMonsters)

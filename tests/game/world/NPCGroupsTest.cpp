@@ -130,6 +130,27 @@ TEST_F(NPCGroups, SquadsOfEventsComeBackFromTheirFile)
     EXPECT_EQ(groups.GetGroup(0, 1)->members[0].kind, kWolf) << "its captain stands for all";
 }
 
+TEST_F(NPCGroups, SquadsKeepWhomThisEditionLacks)
+{
+    constexpr char16_t file[] = u"CharInfo/EventChar.dat";
+    constexpr size_t squad = 4 + 2012, captain = squad + 256, member = squad + 288, codeSize = 32;
+    cltEventCharManager& squads = world.GetEventCharTable();
+    ASSERT_TRUE(squads.AddRecord("Wolves"));
+    squads.GetEventChar(1)->captain = kWolf;
+    squads.GetEventChar(1)->AddSlot({ .kind = kFox, .level = 12 });
+    ASSERT_TRUE(squads.SaveFile(file));
+    std::string bytes = *platform::ReadFile(file), stranger = "STRANGER";
+    stranger.resize(codeSize);
+    for (const size_t place : { member, captain })
+    {
+        bytes.replace(place, codeSize, stranger);
+        ASSERT_TRUE(platform::WriteFile(file, bytes));
+        cltEventCharManager read;
+        ASSERT_TRUE(read.SaveFile(file));
+        EXPECT_EQ(*platform::ReadFile(file), bytes);
+    }
+}
+
 // The kind of a squad's captain decides.
 TEST_F(NPCGroups, TroopsOfDungeonsTellWhoFightsFromWhatStands)
 {
