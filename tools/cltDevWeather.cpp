@@ -71,6 +71,12 @@ const PlannedLayout& cltDevWeather::Layout() const
 }
 REGISTER_DIALOG(cltDevWeather, cltDevWeather::kId);
 
+static std::u16string WeatherName(int32_t weather) // an edition may name none
+{
+    const char16_t* const name = pclClient->GetWeatherName(weather);
+    return name && *name ? name : Format(u"%d", weather);
+}
+
 void cltDevWeather::OnOpen()
 {
     numbers->RemoveAllItems();
@@ -78,8 +84,7 @@ void cltDevWeather::OnOpen()
         numbers->AddTextItem(Format(u"%d", i), int64_t(i));
     weathers->RemoveAllItems();
     for (int32_t i = 0; i < kWeathers; i++)
-        if (const char16_t* const name = pclClient->GetWeatherName(i); name && *name)
-            weathers->AddTextItem(name, i);
+        weathers->AddTextItem(WeatherName(i), i);
     maps->RemoveAllItems();
     const cltMapManager& manager = pclLogic->GetMapManager();
     for (int32_t map = 0; map < cltMapManager::kMaps; map++)
@@ -121,8 +126,7 @@ void cltDevWeather::ListKinds()
     const MapWeatherIndex& index = GetIndex();
     for (int32_t i = 0; i < index.count; i++)
         AddRow(*kinds,
-            Format(u"Index : %d, %s, %d%%", ChosenValue(*numbers), pclClient->GetWeatherName(index.weathers[i]),
-                index.chances[i]),
+            Format(u"Index : %d, %s, %d%%", ChosenValue(*numbers), WeatherName(index.weathers[i]), index.chances[i]),
             i);
 }
 
@@ -144,7 +148,7 @@ void cltDevWeather::AddKind()
         return Refuse(410);
     if (std::count(index.weathers, index.weathers + index.count, weather))
         return Note(u"Error", Format(u"%s날씨는 이미 존재하는 날씨입니다.\n수정을 원하시면 Edit를 해주세요",
-                                  pclClient->GetWeatherName(int32_t(weather))));
+                                  WeatherName(int32_t(weather))));
     if (weather < 0 || percent < 1 || percent > 100)
         return;
     if (SumChances() + percent > 100)
