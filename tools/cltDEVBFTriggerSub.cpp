@@ -366,8 +366,9 @@ void cltDEVBFTriggerSub::ReadHeader(BFTriggerHeader& header) const
     header.contentText = NumberIn(*values[1]);
     header.visible = !hidden->IsChecked();
     header.active = active->IsChecked();
-    header.options = uint16_t(
-        (repeats->IsChecked() ? BFTriggerHeader::kRepeats : 0) | (gone->IsChecked() ? BFTriggerHeader::kHidden : 0));
+    constexpr uint16_t shown = BFTriggerHeader::kRepeats | BFTriggerHeader::kHidden; // the others stay
+    header.options = uint16_t((header.options & ~shown) | (repeats->IsChecked() ? BFTriggerHeader::kRepeats : 0) |
+                              (gone->IsChecked() ? BFTriggerHeader::kHidden : 0));
 }
 
 // --- Done ------------------------------------------------------------------------------------------------------------
