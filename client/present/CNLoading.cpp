@@ -150,8 +150,10 @@ void CNLoading::Draw(bool standalone)
     const auto* patcher = GetPatcher();
     const bool patching = patcher && !patcher->IsReady();
     constexpr int16_t kFont = 3;
-    GetScreenFonts().DrawTextAt(GetText_GameTip(patching ? kPatchingTip : tip), int16_t(GetScreenSize().width / 2),
-        int16_t(ScaleToScreenY(715)), false, -1, patching ? 0xFFFFFF00 : 0xFFFFFFFF, kFont, platform::kTextCentre, 0);
+    if (const int32_t text = patching ? kPatchingTip : tip) // none: the list was empty
+        GetScreenFonts().DrawTextAt(GetText_GameTip(text), int16_t(GetScreenSize().width / 2),
+            int16_t(ScaleToScreenY(715)), false, -1, patching ? 0xFFFFFF00 : 0xFFFFFFFF, kFont, platform::kTextCentre,
+            0);
 
     if (standalone)
     {
