@@ -51,6 +51,7 @@ void NWorldManager::UnloadWorld()
     for (const auto& [doodad, floor] : doodadFloors)
         RemoveDecalCreator(floor.get());
     doodadFloors.clear();
+    freeNodeRoot->DetachAllChildren(); // effects that have not ended: they would hang over the next map
     chars->Reset();
     selector->Reset();
     water->SetSettingsFile(nullptr);

@@ -47,14 +47,17 @@ void VillageSmoke::SmokeOn(int32_t village)
     const auto* const house = info->GetRandomListed();
     if (!house || TakeEnded({ house->x, house->y }))
         return;
+    if (smokes.size() >= max) // of another village, or of an edition whose smoke has no end
+        std::erase_if(smokes, [](const Smoke& smoke) { return !smoke.effect->GetParent(); });
+    if (smokes.size() >= max)
+        return;
     const NDoodadInstObject* const object = map->FindProp(house->x, house->y);
     if (!object)
         return;
     const DoodadDesc& place = object->GetDesc();
     const int32_t effect = GetEffectIndex(RandomBelow(2) ? u"EFT_MON_FIRESMOKE01" : u"EFT_MON_FIRESMOKE");
     if (NModelBirthAndDeath* const smoke =
-            pclClient->GetEffectManager().CreateEffect(kFieldWorld, { place.x, place.y, place.z }, effect);
-        smoke && smokes.size() < max)
+            pclClient->GetEffectManager().CreateEffect(kFieldWorld, { place.x, place.y, place.z }, effect))
         smokes.push_back({ { house->x, house->y }, smoke });
 }
 

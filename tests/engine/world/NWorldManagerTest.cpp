@@ -268,6 +268,8 @@ TEST_F(NWorldManagerTest, AnEffectFarOffIsLiftedOntoItsGroundWhenThatComes)
     EXPECT_EQ(far->GetTranslate().z, 1);
     Visit(290, 0);
     EXPECT_EQ(far->GetTranslate().z, 12);
+    world->UnloadWorld();
+    EXPECT_FALSE(far->GetParent()) << "it would hang over the next map";
     chars.UnregisterCharEffect(kMark);
 }
 
