@@ -55,6 +55,12 @@ void NAtmosphereManager::Clear()
     Release(current);
 }
 
+void NAtmosphereManager::NoteMissing(std::string_view name)
+{
+    missingName = name;
+    missing.Set(true);
+}
+
 void NAtmosphereManager::ChangeAtmosphere(const char* name, float seconds)
 {
     if (!atmospheres)
@@ -67,8 +73,11 @@ void NAtmosphereManager::ChangeAtmosphere(const char* name, float seconds)
         return;
     }
 
-    if (!atmospheres->LoadData((folder + file).c_str(), loadsInBackground ? kLoadAsSwitched : kLoadNow))
+    const std::string key = N3DCManager::KeyOf(file);
+    if (key == missingName && missing.IsStillMissing())
         return;
+    if (!atmospheres->LoadData((folder + file).c_str(), loadsInBackground ? kLoadAsSwitched : kLoadNow))
+        return NoteMissing(key);
     Data data = atmospheres->FindData(file);
     if (!data || data == current || data == pending || data->GetLoadState() == kLoadFailed)
         atmospheres->UnloadData(file);
@@ -98,7 +107,10 @@ void NAtmosphereManager::SetAtmosphere(Data data, float seconds)
 void NAtmosphereManager::Update(float step, float dayTime)
 {
     if (pending && pending->GetLoadState() == kLoadFailed)
+    {
+        NoteMissing(pending->GetName());
         Release(pending);
+    }
     if (pending && pending->IsLoaded())
     {
         Data data = pending;

@@ -3,6 +3,7 @@
 
 #include "engine/char3d/N3DCManagerTemplate.h"
 #include "engine/scene/NAtmosphere.h"
+#include "platform/MissingFile.h"
 
 class NAtmosphereData : public N3DCObject
 {
@@ -38,9 +39,12 @@ private:
     static NAtmosphere* Get(const Data& data) { return data ? data->GetAtmosphere() : nullptr; }
     static void Release(Data& data);
     void SetAtmosphere(Data data, float seconds);
+    void NoteMissing(std::string_view name);
 
     std::string folder;
     Data pending, previous, current;
+    std::string missingName; // the last one that could not be loaded: the weather asks for it ten times a second
+    platform::MissingFile missing;
     float pendingSeconds = 0;
     float duration = 0, elapsed = 0, weight = 1;
     AtmosphereValues values;
