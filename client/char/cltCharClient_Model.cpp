@@ -28,6 +28,7 @@ void cltCharClient::CreateModel(NCharManager& models)
         return;
     ReleaseModelParts();
     modelKey = models.CreateCharAtCell(kindInfo->GetModelName(), CellKey(GetMapX(), GetMapY()), kLoadAsSwitched, true);
+    modelFile.Set(modelKey.IsNone());
     models.SetCharYaw(modelKey, yaw, true);
     worldPos = models.GetCharPosition(modelKey);
     shownAnimation = 0;
@@ -61,6 +62,7 @@ void cltCharClient::ReleaseModelParts()
     if (models && modelKey != Char3DKey())
         models->DeleteChar(modelKey);
     modelKey = Char3DKey();
+    modelFile.Set(false);
     shownHidden = false;
 }
 
@@ -98,7 +100,7 @@ void cltCharClient::UpdateModel()
     NCharManager* models = Models();
     if (!models || !map)
         return;
-    if (modelKey == Char3DKey())
+    if (modelKey.IsNone() && !modelFile.IsStillMissing())
         CreateModel(*models);
     if (!IsModelReady())
         return;

@@ -6,6 +6,7 @@
 #include "core/WhoIds.h"
 #include "engine/Char3DKey.h"
 #include "game/char/cltCharCommon.h"
+#include "platform/MissingFile.h"
 #include "scenegraph/NiPoint3.h"
 
 #include <memory>
@@ -198,6 +199,7 @@ private:
     void ClearSigns();
 
     Char3DKey modelKey;
+    platform::MissingFile modelFile; // else it would be looked for in each frame
     float yaw = 0;
     NiPoint3 worldPos;
     int32_t shownAnimation = 0; // by the model
