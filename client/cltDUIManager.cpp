@@ -195,11 +195,7 @@ void cltDUIManager::ActivateDialog(CDialogInterface* dialog, bool focusControl)
 
 CDUIDialog* cltDUIManager::GetFocusDialog() const { return resourceManager->GetFocusDialog(); }
 
-bool cltDUIManager::IsTextInputActive() const
-{
-    const CDUIControl* const focus = CDUIDialog::GetFocusControl(); // a box may have been hidden with it
-    return focus && focus->GetVisible() && CDUIDialog::IsFocusInEditBox();
-}
+bool cltDUIManager::IsTextInputActive() const { return CDUIDialog::IsFocusInEditBox(); }
 
 int32_t cltDUIManager::GetFocusControlType() const { return GetFocusDialog() ? CDUIDialog::GetFocusControlKind() : 0; }
 
@@ -208,8 +204,7 @@ bool cltDUIManager::CanGameUseKeyboard() const
     const platform::Window* const window = pclClient->GetMainWindow();
     if (window && !window->IsInFront())
         return false;
-    const CDUIControl* const focus = CDUIDialog::GetFocusControl();
-    return !focus || !focus->GetVisible() || !CDUIDialog::IsFocusInEditBox();
+    return !CDUIDialog::IsFocusInEditBox();
 }
 
 bool cltDUIManager::GetDialogUnderCursor(CDUIDialog*& dialog, CDUIControl*& control) const

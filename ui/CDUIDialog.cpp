@@ -318,7 +318,7 @@ void CDUIDialog::FocusDefaultControl()
 bool CDUIDialog::IsFocusInEditBox()
 {
     const auto* const editBox = dynamic_cast<const CDUIEditBox*>(focusControl);
-    return editBox && !editBox->IsReadOnly();
+    return editBox && !editBox->IsReadOnly() && editBox->GetEnabled() && editBox->GetVisible();
 }
 
 int32_t CDUIDialog::GetFocusControlKind() { return focusControl ? focusControl->GetType() : 0; }

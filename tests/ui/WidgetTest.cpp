@@ -423,6 +423,15 @@ TEST_F(WidgetTest, AWriterKeepsTheKeyboardWhenAWindowComesByItself)
     EXPECT_FALSE(box.HasFocus());
 }
 
+TEST_F(WidgetTest, ABoxThatFallsAsleepLeavesTheKeysToTheGame)
+{
+    auto& box = Make<CDUIEditBox>("editbox>editbox,name,10,10,100,20,");
+    ClickIn(box, 5, 5);
+    EXPECT_TRUE(CDUIDialog::IsFocusInEditBox());
+    box.SetEnabled(false);
+    EXPECT_FALSE(CDUIDialog::IsFocusInEditBox());
+}
+
 TEST_F(WidgetTest, TheWheelTurnsNothingBelowAWindow)
 {
     auto& below = Make<CDUIComboBox>("combobox>combobox,c,10,10,120,20,,,,,,,,,14,,60,");
