@@ -217,7 +217,8 @@ bool CFQuestConditionDlg::RefreshGoals(Entry& entry)
         {
             pclClient->QueueEffectSound(kGoalSound);
             const QuestClearCondition& goal = *step->GetCondition(i);
-            if (goal.kind == kMonster || goal.kind == kMonsterKnown)
+            if ((goal.kind == kMonster || goal.kind == kMonsterKnown) &&
+                !pclClient->IsQuestTargetKind(goal.value, true)) // another quest may want it, too
                 pclClient->GetCharManager().ClearMarksOfKey(goal.value);
         }
         if (now.isMet == before.isMet && now.text == before.text && now.count == before.count)

@@ -96,7 +96,11 @@ bool GetQuestGoalLocation(int32_t quest, int32_t condition, QuestLocation& out)
         const auto kind = QuestCondition(goal->kind);
         if (kind == QuestCondition::GONPC || kind == QuestCondition::GONPCNRETURN)
             return GetNpcLocation(goal->value, out);
-        return GetQuestStepLocation(step->step, goal->kind, goal->value, out) && out.map >= 0;
+        if (GetQuestStepLocation(step->step, goal->kind, goal->value, out) && out.map >= 0)
+            return true;
+        const bool isMonster =
+            kind == QuestCondition::KILLMON || kind == QuestCondition::MONINFO || kind == QuestCondition::BATTLEMON;
+        return isMonster && pclClient->GetNPCManager().FindGroupPlace(goal->value, out.map, out.x, out.y);
     }
     const cltQuestStepInfo* const step = Quests().FindQuestByKey(entry->currentStep);
     const QuestClearCondition* const met = step ? step->GetCondition(condition) : nullptr;
