@@ -24,6 +24,8 @@
 #include "ui/CDUIListBox.h"
 
 #include <algorithm>
+#include <iterator>
+#include <type_traits>
 
 static const char16_t* Words(int32_t text) { return GetText_QuestCondition(text); }
 
@@ -35,9 +37,13 @@ static std::u16string Fill(int32_t text, const Pairs&... pairs)
     return line;
 }
 
+// Some editions write these with "%d", others with "#num#": the values come in the same order.
 template <class... Args>
 static std::u16string FillInOrder(int32_t text, const Args&... args)
 {
+    const NamedValue values[] = { { std::is_integral_v<Args> ? u"$" : u"", FormatArg(args) }... };
+    if (char16_t line[1024]; FillNamedText(line, std::size(line), Words(text), values) == 1)
+        return line;
     return Format(std::u16string_view(Words(text)), args...);
 }
 
