@@ -317,9 +317,9 @@ void CDUIColorStatic::UpdateRects()
         return;
     lineHeight = font->font->Height() + lineSpacing;
     if (lineHeight > 0)
-        scrollBar.SetPageSize(layoutRect.Height() / lineHeight);
+        scrollBar.SetPageSize(std::max(layoutRect.Height() / lineHeight, 1));
     scrollBar.SetTrackRange(0, std::max(lineCount, 1));
-    overflow = !noScrollBar && lineCount * lineHeight > height;
+    overflow = !noScrollBar && lineCount > 1 && lineCount * lineHeight > height;
 }
 
 bool CDUIColorStatic::MsgProc(const UiMessage& message) { return scrollBar.MsgProc(message); }
@@ -415,9 +415,9 @@ void CDUIColorStatic::Render(float elapsed, int32_t order)
     DrawFace(0, enabled ? DUI_STATE_NORMAL : DUI_STATE_DISABLED, elapsed, 0.7f, boundingBox, order);
     if (!elements.empty() && lineHeight > 0)
     {
-        // Whole lines only, but for a text of one line.
+        // Whole lines only, but for the first: the edition's font may be too high for its place.
         const int32_t first = scrollBar.GetPosition();
-        const int32_t last = lineCount == 1 ? 0 : first + layoutRect.Height() / lineHeight - 1;
+        const int32_t last = first + std::max(layoutRect.Height() / lineHeight, 1) - 1;
         for (Run& run : runs)
             if (run.line >= first && run.line <= last)
                 DrawRun(run, first, order);

@@ -220,7 +220,7 @@ void CDUIEditBox::UpdateScroll()
     int32_t total = 0;
     for (const Line& line : lines)
         total += LineHeight(line);
-    scrollNeeded = total > textRect.Height();
+    scrollNeeded = total > textRect.Height() && GetLineCount() > 1;
 
     // A page is what fits from the end upward: lines with emoticons are taller.
     int32_t page = 0, room = textRect.Height();

@@ -27,11 +27,12 @@ void CDUIEditBox::Render(float elapsed, int32_t order)
     int32_t top = textRect.top;
     const int32_t caretRow = LineOf(caret);
     const bool typing = hasFocus && !IsReadOnly();
-    for (int32_t row = mode & kMultiLine ? std::max(scrollBar.GetPosition(), 0) : 0; row < GetLineCount(); row++)
+    const int32_t first = mode & kMultiLine ? std::max(scrollBar.GetPosition(), 0) : 0;
+    for (int32_t row = first; row < GetLineCount(); row++)
     {
         const Line& line = lines[size_t(row)];
         const int32_t size = mode & kMultiLine ? LineHeight(line) : textRect.Height();
-        if (top + size > textRect.bottom)
+        if (top + size > textRect.bottom && row > first) // one is there also where the edition's font is too high
             break;
         const int32_t begin = textRect.left + IndentOf(line);
         const Rect rect = { begin, top, textRect.right, top + size };

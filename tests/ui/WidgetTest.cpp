@@ -20,6 +20,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <array>
 
 using namespace platform;
@@ -283,6 +284,22 @@ TEST_F(WidgetTest, ColorStaticWrapsAndColours)
     };
     EXPECT_EQ(color(u"gold"), 0xFFE4B200u);
     EXPECT_EQ(color(u" and") | color(u"and"), 0xFFFFFFFFu);
+}
+
+TEST_F(WidgetTest, APlaceLowerThanTheFontShowsOneLine)
+{
+    const auto isShown = [&](std::u16string_view text)
+    { return std::ranges::any_of(client.canvas.Calls(), [&](auto& call) { return call.text == text; }); };
+    Make<CDUIColorStatic>("colorstatic>colorstatic,t,10,10,120,12,,,,,,,,,14,").SetText(u"first\nsecond");
+    client.Frame();
+    EXPECT_TRUE(isShown(u"first"));
+    EXPECT_FALSE(isShown(u"second"));
+
+    auto& box = Make<CDUIEditBox>("editbox>editbox,e,10,50,120,16,,,,,,,,,14,");
+    box.SetMode(CDUIEditBox::kReadOnly | CDUIEditBox::kMultiLine, true);
+    box.SetText(u"value");
+    client.Frame();
+    EXPECT_TRUE(isShown(u"value"));
 }
 
 TEST_F(WidgetTest, WhoReadsATextThatChangesStaysWhereHeIs)
