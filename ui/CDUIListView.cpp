@@ -168,10 +168,10 @@ int32_t CDUIListView::SlotAtPoint(int32_t px, int32_t py)
     pressedSlot = -1;
     if (!HitTest(px, py) || stepX < 1 || stepY < 1 || columnsPerRow < 1)
         return -1;
-    // A point on the line between two cells belongs to the earlier one.
-    const auto cell = [](int32_t distance, int32_t step) { return distance / step - (distance % step == 0); };
-    const int32_t column = cell(px - x, stepX), row = cell(py - y, stepY);
-    if (column < 0 || row < 0)
+    // A point on the line between two cells belongs to the earlier one, and the margin to the first.
+    const auto cell = [](int32_t distance, int32_t step) { return std::max(distance - 1, 0) / step; };
+    const int32_t column = cell(px - x - offset.x, stepX), row = cell(py - y - offset.y, stepY);
+    if (column >= columnsPerRow) // beside the last one, not the next row's first
         return -1;
     int32_t position = row * columnsPerRow + column;
     int32_t slot = position;

@@ -7,6 +7,7 @@
 #include "ui/CDUIDialogResourceManager.h"
 #include "ui/CDUIEditBox.h"
 #include "ui/CDUIListBox.h"
+#include "ui/CDUIListView.h"
 #include "ui/CDUIRadioButton.h"
 #include "ui/CDUISlider.h"
 #include "ui/CDUITab.h"
@@ -508,6 +509,21 @@ TEST_F(WidgetTest, ScrollBarsStandOnTheLeftWhereTheLayoutSaysSo)
     auto& text = Make<CDUIColorStatic>("colorstatic>colorstatic,t,10,10,120,40,,,,,,,,,14,,,,,,,,,,,,,4,");
     ASSERT_TRUE(text.HasOptionFlag(OBJ_OPTION_LEFTSCROLL));
     EXPECT_EQ(text.GetScrollBar().GetX(), text.GetX());
+}
+
+TEST_F(WidgetTest, AThingIsTakenWhereItIsDrawn)
+{
+    auto& things = Make<CDUIListView>("listview>listview,v,0,0,90,80,,,,,,,,,,,1,,,,,10,10,2,2,32,32,");
+    const auto placeAt = [&](int32_t x, int32_t y)
+    {
+        things.SlotAtPoint(x, y);
+        return things.GetPressedIndex();
+    };
+    EXPECT_EQ(things.GetCellRect(1), (Rect{ 44, 10, 76, 42 }));
+    EXPECT_EQ(placeAt(40, 20), 0);
+    EXPECT_EQ(placeAt(50, 20), 1);
+    EXPECT_EQ(placeAt(50, 50), 3);
+    EXPECT_EQ(placeAt(85, 20), -1) << "beside the last";
 }
 
 TEST(DdfLoader, ReadsOnlyWhatACommaEnds)
