@@ -8,6 +8,7 @@
 #include "demo/tour/Answers.h"
 #include "demo/tour/Edition.h"
 #include "demo/tour/Proofreader.h"
+#include "demo/tour/Shown.h"
 #include "game/cltClientConfig.h"
 #include "platform/Clock.h"
 #include "platform/Paths.h"
@@ -133,7 +134,14 @@ namespace demo
         ears.emplace(options.sound);
         const platform::ScriptedPrompts prompts; // nobody is there to answer
         SetMessengerLibrary(MakeDemoMessenger());
-        platform::textWitness = Proofread;
+        platform::textWitness = [](std::u16string_view text)
+        {
+            Proofread(text);
+            if (!tour.shown.empty())
+                NoteShown(text);
+        };
+        if (!tour.shown.empty() && !tour.serviceArea) // there the files are watched already
+            WatchFiles();
         RunProgram(int(pointers.size()), pointers.data(), Step, options.sparse ? IsPictureNeeded : nullptr);
         for (const platform::Prompt& prompt : prompts.Shown())
             NoteFault(Format("a box came up: %s: %s", ToUtf8(prompt.caption), ToUtf8(prompt.text)));
@@ -143,6 +151,8 @@ namespace demo
         platform::textWitness = nullptr;
         if (!options.sound.empty())
             TellWhatWasHeard();
+        if (!options.shown.empty())
+            SaveShown(options.shown);
         ears.reset();
         testClock.reset();
         StopServer();

@@ -26,6 +26,7 @@ namespace demo
         uint32_t frame = 0;      // milliseconds that a picture stands for; 0: as in the game
         int64_t (*heldMemory)() = nullptr;
         std::filesystem::path sound; // a file that gets what is heard
+        std::filesystem::path shown; // ... all that the player has read, and which files were looked for
         std::string windows;         // whose layouts are looked at
     };
     bool RunTour(const TourOptions& options, std::vector<std::string> arguments); // those of the program

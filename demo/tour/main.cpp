@@ -46,6 +46,7 @@ static constexpr std::string_view kUsage =
     "\n"
     "    --shots DIR      saves a picture of each screen\n"
     "    --sound FILE     saves what is heard, as a WAV file\n"
+    "    --shown FILE     saves all texts that were read, and the names of the files behind it\n"
     "    --script NAME    what is played: road (usual), troubles, wanderer ...\n"
     "    --again NAME     plays it, leaves the game and plays it once more\n"
     "    --area N         in another service area, with its own files\n"
@@ -83,6 +84,8 @@ int main(int argc, char** argv)
         }
         else if (takes("--sound"))
             options.sound = std::filesystem::absolute(argv[i]);
+        else if (takes("--shown"))
+            options.shown = std::filesystem::absolute(argv[i]);
         else if (takes("--windows"))
             options.windows = argv[i];
         else if (takes("--seconds"))
