@@ -75,7 +75,7 @@ DEMO_TEXTS(FieldWindows, { 8, 484, u"Class" }, { 8, 523, u"Time left: #hour# h #
     { 8, 9794, u"5" }, { 8, 9795, u"6" }, { 8, 9796, u"7" }, { 8, 9797, u"8" }, { 8, 9798, u"Roll the dice" },
     { 8, 9799, u"x" }, { 8, 9829, u"Records" }, { 8, 70801, u"We begin here" }, { 8, 70802, u"We are cured here" },
     { 8, 2989, u"Choose one of your main buildings with the right button." }, { 8, 4662, u"Defender" },
-    { 8, 4663, u"Attacker" }, { 8, 3713, u"#CharName#: #Num# #Itemname#, #8Money# gold" });
+    { 8, 4663, u"Attacker" }, { 8, 3713, u"#CharName#: #Num# #Itemname#, #Money# gold" });
 
 DEMO_TEXTS(FieldToolTips, { 12, 141, u"Lay a trap" }, { 12, 183, u"End the turn of your whole squad" },
     { 12, 184, u"Leave the battlefield" }, { 12, 185, u"Walk: click the ground" },
