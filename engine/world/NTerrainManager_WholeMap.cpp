@@ -64,8 +64,16 @@ NiPointer<NiNode> NTerrainManager::LoadTerrainModel(const char* path)
         const std::string file = Format("%s_Layer%02d.nif", base, layer);
         if (!platform::FileExists(ToUtf16(file)))
             break;
-        if (NiPointer<NiAVObject> part = LoadNif(file.c_str()))
-            rigidModelRoot->AttachChild(part);
+        const NiPointer<NiAVObject> part = LoadNif(file.c_str());
+        if (!part)
+            continue;
+        NiForEach(part.Get(),
+            [](NiAVObject& object)
+            {
+                if (auto* const mesh = NiCast<NiMesh>(&object))
+                    UseOwnMaterial(*mesh);
+            });
+        rigidModelRoot->AttachChild(part);
     }
     NiForEach(model.Get(),
         [&](NiAVObject& object)
