@@ -7,6 +7,7 @@
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
 #include "demo/world/Battlefield.h"
+#include "demo/world/Hall.h"
 #include "demo/world/VillageGround.h"
 #include "platform/File.h"
 
@@ -131,10 +132,32 @@ namespace demo
             return good;
         }
 
+        // The hall fills the same sheet, though it is as wide as it is long.
+        bool SaveHallMap()
+        {
+            constexpr int32_t kWidth = 240, kHeight = 320, kTiles = 4;
+            bool good = true;
+            for (int32_t tile = 0; tile < kTiles; tile++)
+            {
+                Image picture(kWidth, kHeight), over(4, 4);
+                for (int32_t y = 0; y < kHeight; y++)
+                    for (int32_t x = 0; x < kWidth; x++)
+                        picture.Set(x, y,
+                            hall::GroundColour(
+                                hall::kLeft + (float(tile % 2 * kWidth + x) + 0.5f) * hall::kSide / (2 * kWidth),
+                                hall::kUpper - (float(tile / 2 * kHeight + y) + 0.5f) * hall::kSide / (2 * kHeight)));
+                good = SaveTga(Format(u"DUI/Interface/%sMainMapImage%d.tga", kEmberHall.picture, tile + 1), picture) &&
+                       SaveTga(Format(u"DUI/Interface/%sMainMapImage%df.tga", kEmberHall.picture, tile + 1), over) &&
+                       good;
+            }
+            return good;
+        }
+
         // Before the battle: where both sides stand, with trees, and with flag and paws.
         bool SaveMeeting(const FieldMeeting& meeting)
         {
-            constexpr float kCell = 1.6f, kPixel = 0.2f; // units
+            const bool isHall = meeting.picture == kEmberHall.picture;
+            const float kCell = 1.6f, kPixel = isHall ? 0.3f : 0.2f; // units
             constexpr Size kSize{ 320, 160 };
             const float middleX = float(meeting.start.x + meeting.foeStart.x + 4) * kCell / 2,
                         middleY = -float(meeting.start.y + meeting.foeStart.y + 2) * kCell / 2;
@@ -146,11 +169,14 @@ namespace demo
             Image picture(kSize.width, kSize.height);
             for (int32_t y = 0; y < kSize.height; y++)
                 for (int32_t x = 0; x < kSize.width; x++)
+                {
+                    const float atX = middleX + float(x - kSize.width / 2) * kPixel,
+                                atY = middleY - float(y - kSize.height / 2) * kPixel;
                     picture.Set(x, y,
-                        PaintGround(middleX + float(x - kSize.width / 2) * kPixel,
-                            middleY - float(y - kSize.height / 2) * kPixel));
+                        isHall ? hall::GroundColour(hall::kLeft + atX, hall::kUpper + atY) : PaintGround(atX, atY));
+                }
             constexpr int32_t kTree = 11;
-            for (int32_t row = 0; row < kSize.height; row += kTree)
+            for (int32_t row = 0; row < kSize.height && !isHall; row += kTree)
                 for (int32_t column = 0; column < kSize.width; column += kTree)
                 {
                     const int32_t x = column + int32_t(8 * Hash(column, row, 3)),
@@ -289,8 +315,8 @@ namespace demo
                 return platform::MakeFolders(u"NGImg\\DUI") && platform::MakeFolders(u"dui\\button") &&
                        platform::MakeFolders(u"DUI\\Interface") && platform::MakeFolders(u"DUI\\Image") &&
                        SaveAllCommands() && SaveWorkSigns() && SaveMap() && SaveMeeting(kWolfMeadow) &&
-                       SaveMeeting(kFerryBend) && SaveMapIcons() && SaveEntryPictures() && SaveLifeBars() &&
-                       SaveDice() && SaveTalkAndFlag() && SaveResults();
+                       SaveMeeting(kFerryBend) && SaveMeeting(kEmberHall) && SaveHallMap() && SaveMapIcons() &&
+                       SaveEntryPictures() && SaveLifeBars() && SaveDice() && SaveTalkAndFlag() && SaveResults();
             });
     }
 }

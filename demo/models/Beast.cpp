@@ -366,8 +366,8 @@ namespace demo
             int32_t ridden = 0;  // with somebody on its back
             int32_t inFight = 0; // it does the same there
         } kSequences[] = { { 1, "WAIT1", 3.2f, true, Wait, kRideWait, 21 }, { 41, "WALK1", 0.9f, true, Walk },
-            { 51, "RUN1", 0.5f, true, Run, kRideRun }, { 61, "ATTACK1", 1, false, Bite },
-            { 101, "DAMAGE1", 0.6f, false, Hit }, { 131, "DIE1", 1.4f, false, Die } };
+            { 61, "ATTACK1", 1, false, Bite }, { 131, "DIE1", 1.4f, false, Die },
+            { 51, "RUN1", 0.5f, true, Run, kRideRun }, { 101, "DAMAGE1", 0.6f, false, Hit } };
 
         NiPointer<NiSequenceData> Record(
             const char* name, float seconds, bool loops, Pose (*movement)(float), const BeastLook& look)
@@ -409,7 +409,7 @@ namespace demo
         bool good = platform::MakeFolders(folder) && model.Save(base + u".nif") && SaveTexture(base + u".dds", picture);
         NiActorDescription actor;
         actor.modelFile = file + ".nif";
-        for (const auto& entry : kSequences)
+        for (const auto& entry : std::span(kSequences).first(size_t(look.movements)))
         {
             const NiPointer<NiSequenceData> sequence =
                 Record(entry.name, entry.seconds, entry.loops, entry.movement, look);

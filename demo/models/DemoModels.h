@@ -29,6 +29,8 @@ namespace demo
     void AddHouseThings(std::vector<DemoModel>& models);
     NiPointer<NiAVObject> MakeFeast();              // with the picture of the buildings
     void AddBarrow(std::vector<DemoModel>& models); // an old king's grave
+    NiPointer<NiNode> MakeHall();                   // the whole ground of a map, with its pictures
+    NiPointer<NiNode> MakeHallWater();              // … and a layer of it
     void AddPitch(std::vector<DemoModel>& models);  // where penalties are shot
     void AddNature(std::vector<DemoModel>& models);
     inline constexpr NiPoint2 kOverviewPlace{ -18, -111.6f }; // where the game looks for the camera over a village
@@ -40,6 +42,7 @@ namespace demo
         platform::Image picture;
     };
     std::vector<DemoTexture> PaintNature(int32_t size);
+    std::vector<DemoTexture> PaintHall(int32_t size);            // of what flows and burns in it, and of its sky
     std::vector<DemoTexture> PaintCovers(int32_t size);          // of floors and walls
     std::vector<DemoTexture> PaintTextures(int32_t size = 1024); // of all scenery
 

@@ -131,9 +131,18 @@ void StartBattle(GamePeer& player, CharId enemy, Squad enemies, Fight::End end, 
 
 static void Attack(GamePeer& player, const Pack& pack)
 {
+    static constexpr int16_t kOfConjurers[][6] = { { 11, 16, 17, 14, 22, 24 }, { 18, 19, 23, 15, 20, 25 },
+        { 12, 21, 13, 26, 11, 16 } };
+    static constexpr int16_t kOfBears[] = { 13, 12 };
     Squad enemies;
     for (int32_t i = 0; i < pack.count; i++)
+    {
         enemies.push_back(MakeFighter(pack.kind, pack.level, uint8_t(i < 3 ? i : 4)));
+        if (pack.kind == demo::kConjurerKind)
+            enemies.back().spells = kOfConjurers[size_t(i) % std::size(kOfConjurers)];
+        else if (pack.kind == demo::kBearKind)
+            enemies.back().spells = kOfBears;
+    }
     StartBattle(player, pack.charId, std::move(enemies));
 }
 
@@ -316,12 +325,15 @@ static void Finish(GamePeer& player, Fight::Result result)
             player.Send(GAMEMSG_RESPONSE_BATTLEEXPMONEYRESULTINFO, Prize{ prize, 3 * prize });
             LearnKind(player, enemy);
             break;
-        case Fight::kLost: // somebody has carried him home, or to the gate of the barrow
-            player.Send(GAMEMSG_RESPONSE_HEROPOS,
-                player.map == demo::kBarrowMapNumber || player.map == demo::kTrainingMap
-                    ? CharPlace{ config.charUnique, demo::kBarrowEntrance.arrivalX, demo::kBarrowEntrance.arrivalY }
-                    : CharPlace{ config.charUnique, config.x, config.y });
+        case Fight::kLost: // somebody has carried him home, or to the gate
+        {
+            const demo::BarrowDoor* const door = player.map == demo::kBarrowMapNumber ? &demo::kBarrowEntrance
+                                                 : player.map == demo::kTrainingMap   ? &demo::kTrainingEntrance
+                                                                                      : nullptr;
+            player.Send(GAMEMSG_RESPONSE_HEROPOS, door ? CharPlace{ config.charUnique, door->arrivalX, door->arrivalY }
+                                                       : CharPlace{ config.charUnique, config.x, config.y });
             break;
+        }
         default: battles.avoided = enemy; return;
     }
     static const auto all = InOrder<RoadFight>(&RoadFight::name);

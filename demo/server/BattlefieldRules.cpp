@@ -8,6 +8,8 @@
 #include "demo/server/Rules.h"
 #include "demo/world/Battlefield.h"
 #include "demo/world/Fighting.h"
+#include "demo/world/Hall.h"
+#include "demo/world/Packs.h"
 #include "game/battlefield/BattlefieldData.h"
 #include "net/GameMsg.h"
 #include "net/records/BattleField.h"
@@ -34,9 +36,15 @@ namespace
         { demo::kFieldStakes, kFoeTeam, 0, { 25, 17, 27, 18 }, 200, 200 } };
     constexpr FieldCraftPlace kCrafts[] = { { demo::kFieldFerry, { 27, 19 } }, { demo::kFieldHound, { 38, 23 } } };
 
+    // In the hall. A bear takes two cells each way.
+    constexpr int16_t kSpells[] = { 17, 20, 14, 16, 25, 22, 11, 26 };
+    constexpr FieldFoe kOnDais[] = { { demo::kBearKind, 4, { 24, 26 }, 2 }, { demo::kBearKind, 4, { 32, 26 }, 2 },
+        { demo::kStoneHoundKind, 3, { 28, 30 } }, { demo::kConjurerKind, 4, { 29, 24 }, 1, kSpells } };
+
     constexpr FieldPlan kPlans[] = {
         { .room = 1,
             .raid = 188,
+            .map = demo::kFieldMap,
             .nameText = demo::kFieldMapText,
             .title = u"Wolf Meadow",
             .mission = demo::kFieldMission,
@@ -48,6 +56,7 @@ namespace
             .crafts = {} },
         { .room = 2,
             .raid = 330,
+            .map = demo::kFieldMap,
             .nameText = demo::kFerryMapText,
             .title = u"Ferry Bend",
             .mission = 0,
@@ -57,6 +66,19 @@ namespace
             .foesStay = true,
             .things = kAtRiver,
             .crafts = kCrafts },
+        { .room = 3,
+            .raid = 329,
+            .map = demo::kHallFieldMap,
+            .nameText = demo::kHallFieldMapText,
+            .title = u"The Ember Hall",
+            .mission = 0,
+            .missionText = 104,
+            .meeting = demo::kEmberHall,
+            .foes = 0,
+            .foesStay = false,
+            .things = {},
+            .crafts = {},
+            .others = kOnDais },
     };
 }
 
@@ -81,7 +103,7 @@ static bool Meet(const Rect& a, const Rect& b)
 bool FieldBattle::IsFree(const Rect& cells, int32_t but) const
 {
     return std::ranges::none_of(
-               things, [&](const FieldThing& one) { return one.life > 0 && Meet(one.cells, cells); }) &&
+               things, [&](const FieldThing& one) { return one.life > 0 && one.max > 1 && Meet(one.cells, cells); }) &&
            std::ranges::none_of(fighters, [&](const FieldFighter& one)
                { return one.index != but && one.life > 0 && !one.ship && Meet(one.GetCells(), cells); });
 }
@@ -102,18 +124,20 @@ BattleActionKey NextKey()
 
 // --- The way in ------------------------------------------------------------------------------------------------------
 
+static int32_t CountFoes(const FieldPlan& plan) { return plan.foes + int32_t(plan.others.size()); }
+
 static BFRoomDef DescribeRoom(const FieldPlan& plan)
 {
     constexpr int32_t kEnterAtOnce = 4, kMissions = 2, kForGroups = 3;
     constexpr int16_t kEndless = 7777;
     BFRoomDef def;
     def.openKind = kEnterAtOnce;
-    def.map = demo::kFieldMap;
+    def.map = uint16_t(plan.map);
     def.nameText = uint16_t(plan.nameText);
     def.mode = kMissions;
-    def.kind = kForGroups;                       // or for one alone
-    def.memberBytes[0] = uint8_t(plan.foes + 1); // and the squad
-    def.memberBytes[1] = 12;                     // with its ships and engines
+    def.kind = kForGroups;                             // or for one alone
+    def.memberBytes[0] = uint8_t(CountFoes(plan) + 1); // and the squad
+    def.memberBytes[1] = 12;                           // with its ships and engines
     def.triggerFile = plan.mission;
     def.missionText = int16_t(plan.missionText);
     def.cameraYaw = 0;
@@ -139,7 +163,7 @@ static void ListRooms(GamePeer& player)
         room.time = 30 * 60'000;
         room.raid = kPlans[i].raid;
         room.type = kSpecial; // whoever opens a usual one speaks for a guild
-        room.mapIndex = demo::kFieldMap;
+        room.mapIndex = uint16_t(kPlans[i].map);
     }
     player.Send(GAMEMSG_RESPONSE_BF_PVEROOMLIST, page);
 }
@@ -153,7 +177,11 @@ static void OpenRoom(GamePeer& player, const int32_t& raid)
 }
 ON_REQUEST(kRequestBFOpen, OpenRoom);
 
-static const FieldPlan& FindPlan(int32_t room) { return kPlans[room == kPlans[1].room]; }
+static const FieldPlan& FindPlan(int32_t room)
+{
+    const auto* const plan = std::ranges::find_if(kPlans, [=](const FieldPlan& one) { return one.room == room; });
+    return plan != std::end(kPlans) ? *plan : kPlans[0];
+}
 
 static void TellStatus(GamePeer& player, const FieldPlan& plan, bool running)
 {
@@ -162,8 +190,8 @@ static void TellStatus(GamePeer& player, const FieldPlan& plan, bool running)
     BFApplyInfo info{ .room = plan.room,
         .blinks = !running,
         .battleTime = running ? kTime : 0,
-        .monsters = uint8_t(plan.foes),
-        .maxMonsters = uint8_t(plan.foes),
+        .monsters = uint8_t(CountFoes(plan)),
+        .maxMonsters = uint8_t(CountFoes(plan)),
         .entry = 1,
         .running = running,
         .roomKind = kForGroups };
@@ -184,7 +212,7 @@ static void AddFighter(FieldBattle& field, FieldFighter fighter)
     field.fighters.push_back(fighter);
 }
 
-static void AddWolves(FieldBattle& field)
+static void AddFoes(FieldBattle& field)
 {
     const FieldPlan& plan = *field.plan;
     for (int32_t wolf = 0; wolf < plan.foes; wolf++)
@@ -196,6 +224,16 @@ static void AddWolves(FieldBattle& field)
                               .cell = { plan.meeting.foeStart.x + 2 * (wolf % 3) + wolf / 3,
                                   plan.meeting.foeStart.y + 2 * (wolf / 3) },
                               .isFoe = true });
+    for (const FieldFoe& foe : plan.others)
+        AddFighter(field, { .kind = foe.kind,
+                              .level = foe.level,
+                              .life = demo::MaxLife(foe.level),
+                              .max = demo::MaxLife(foe.level),
+                              .squadSlot = int32_t(field.fighters.size()),
+                              .cell = foe.cell,
+                              .size = foe.size,
+                              .isFoe = true,
+                              .spells = foe.spells });
 }
 
 static Point PlaceOfSquad(const FieldBattle& field) // for the next of them
@@ -249,7 +287,9 @@ static void Join(GamePeer& player, const BFApplyRequest& request)
         return;
     for (const FieldCraftPlace& craft : plan.crafts)
         AddCraft(*field, craft.kind, craft.cell);
-    AddWolves(*field);
+    AddFoes(*field);
+    if (plan.map == demo::kHallFieldMap)
+        GiveTrapThings(player); // they lie at its gate
     battles.field = std::move(field);
     LetIn(player, { .def = DescribeRoom(plan) });
 }
@@ -274,7 +314,7 @@ static void LookOn(GamePeer& player, const int32_t&)
                               .max = demo::MaxLife(kLevel),
                               .squadSlot = int32_t(field.fighters.size()),
                               .cell = PlaceOfSquad(field) });
-    AddWolves(field);
+    AddFoes(field);
     for (FieldFighter& fighter : field.fighters) // they meet where the first one stands, for there the view begins
         fighter.cell.y += fighter.isFoe ? 5 : 0;
     BFRoomDef def = DescribeRoom(*field.plan);
@@ -388,6 +428,7 @@ static void GiveTurn(GamePeer& player, FieldBattle& field, int32_t team)
         player.Send(GAMEMSG_RESPONSE_BF_MONSTERKILLCOUNT, BFTriggerCount{ mission, 0, field.kills, 26 });
     GoOnWorking(player, field);
     GoOnMaking(player, field);
+    GoOnTrapping(player, field);
 }
 
 void ShowFighter(GamePeer& player, const FieldFighter& fighter)
@@ -554,7 +595,17 @@ void TellOrder(GamePeer& player, BFOrderKind kind, const FieldFighter& actor, in
     player.Send(GAMEMSG_RESPONSE_BF_ORDER, order);
 }
 
-static int32_t Distance(Point a, Point b) { return std::abs(a.x - b.x) + std::abs(a.y - b.y); }
+// In steps, between the cells of both that are nearest to each other.
+static int32_t Distance(const Rect& a, const Rect& b)
+{
+    return std::max({ b.left - a.right + 1, a.left - b.right + 1, 0 }) +
+           std::max({ b.top - a.bottom + 1, a.top - b.bottom + 1, 0 });
+}
+static int32_t Distance(const FieldFighter& a, const FieldFighter& b) { return Distance(a.GetCells(), b.GetCells()); }
+static int32_t Distance(const FieldFighter& a, Point cell)
+{
+    return Distance(a.GetCells(), { cell.x, cell.y, cell.x + 1, cell.y + 1 });
+}
 
 // Wolves that somebody sees again.
 static void ShowWhoIsSeen(GamePeer& player, FieldBattle& field)
@@ -562,8 +613,8 @@ static void ShowWhoIsSeen(GamePeer& player, FieldBattle& field)
     constexpr int32_t kSight = 5;
     for (FieldFighter& wolf : field.fighters)
         if (wolf.isHidden && wolf.life > 0 &&
-            std::ranges::any_of(field.fighters, [&](const FieldFighter& one)
-                { return !one.isFoe && one.life > 0 && Distance(one.cell, wolf.cell) <= kSight; }))
+            std::ranges::any_of(field.fighters,
+                [&](const FieldFighter& one) { return !one.isFoe && one.life > 0 && Distance(one, wolf) <= kSight; }))
         {
             wolf.isHidden = false;
             ShowFighter(player, wolf);
@@ -599,8 +650,8 @@ static void Cast(GamePeer& player, FieldBattle& field, FieldFighter& actor, cons
         return;
     }
     for (FieldFighter& target : field.fighters)
-        if (target.isFoe && target.life > 0 && Distance(target.cell, cell) <= 1 && !field.over)
-            Hurt(player, field, actor, target, order.key, target.cell == cell ? 150 : 75);
+        if (target.isFoe && target.life > 0 && Distance(target, cell) <= 1 && !field.over)
+            Hurt(player, field, actor, target, order.key, Distance(target, cell) == 0 ? 150 : 75);
 }
 
 static void TakeOrder(GamePeer& player, const BFOrderRequest& order)
@@ -608,7 +659,8 @@ static void TakeOrder(GamePeer& player, const BFOrderRequest& order)
     FieldBattle* const field = FieldOf(player);
     FieldFighter* const actor = field ? field->Find(order.character) : nullptr;
     if (!actor || actor->isFoe || field->over || field->isWatched || field->turnTeam != kPlayerTeam ||
-        TakeCraftOrder(player, *field, *actor, order) || actor->done || actor->ship)
+        TakeCraftOrder(player, *field, *actor, order) || TakeTrapOrder(player, *field, *actor, order) || actor->done ||
+        actor->ship)
         return;
     const Point cell{ order.x, order.y };
     FieldFighter* const target = field->Find(order.target);
@@ -650,29 +702,65 @@ ON_REQUEST(kRequestBFHopeToEndTurn, EndFighter);
 
 // --- The wolves, and those who fight for others ----------------------------------------------------------------------
 
+// In the hall there are walls and pits; the meadow is open.
+static bool IsGround(const FieldBattle& field, const Rect& cells)
+{
+    using namespace demo::hall;
+    constexpr float cell = 1.6f;
+    if (field.plan->map != demo::kHallFieldMap)
+        return true;
+    for (int32_t y = cells.top; y < cells.bottom; y++)
+        for (int32_t x = cells.left; x < cells.right; x++)
+            if (!IsFree(kLeft + (float(x) + 0.5f) * cell, kUpper - (float(y) + 0.5f) * cell))
+                return false;
+    return true;
+}
+
 static void LetAct(GamePeer& player, FieldBattle& field, FieldFighter& actor)
 {
     const BattleActionKey key = NextKey();
     FieldFighter* prey = nullptr;
     for (FieldFighter& one : field.fighters)
         if (one.isFoe != actor.isFoe && one.life > 0 && !one.ship &&
-            (!prey || Distance(one.cell, actor.cell) < Distance(prey->cell, actor.cell)))
+            (!prey || Distance(one, actor) < Distance(*prey, actor)))
             prey = &one;
     if (!prey)
         return;
-    if (Distance(prey->cell, actor.cell) > 1 && !(actor.isFoe && field.plan->foesStay))
+    constexpr int32_t kCastRange = 6;
+    if (!actor.spells.empty() && Distance(*prey, actor) <= kCastRange)
     {
+        const int16_t number = actor.spells[actor.cast++ % actor.spells.size()];
+        const auto spell =
+            std::ranges::find(demo::GetSpells(), number, [](const demo::Spell& one) { return one.skill.number; });
+        TellOrder(player, kBFMagic, actor, prey->index, prey->cell, key, spell->skill.order);
+        return Hurt(player, field, actor, *prey, key);
+    }
+    if (Distance(*prey, actor) > 1 && !(actor.isFoe && field.plan->foesStay))
+    {
+        FieldFighter there = actor;
         Point best = actor.cell;
+        int32_t nearest = Distance(*prey, actor);
         for (int32_t x = -kSteps; x <= kSteps; x++)
             for (int32_t y = std::abs(x) - kSteps; y <= kSteps - std::abs(x); y++)
-                if (const Point cell{ actor.cell.x + x, actor.cell.y + y };
-                    field.IsFree({ cell.x, cell.y, cell.x + 1, cell.y + 1 }) &&
-                    Distance(cell, prey->cell) < Distance(best, prey->cell))
-                    best = cell;
+            {
+                there.cell = { actor.cell.x + x, actor.cell.y + y };
+                if (field.IsFree(there.GetCells(), actor.index) && IsGround(field, there.GetCells()) &&
+                    Distance(*prey, there) < nearest)
+                {
+                    nearest = Distance(*prey, there);
+                    best = there.cell;
+                }
+            }
         if (best != actor.cell)
             Move(player, field, actor, best, key);
+        if (const FieldThing* const trap = SpringTrap(player, field, actor))
+        {
+            if (trap->kind == demo::kFieldEmbers)
+                Hurt(player, field, { .index = field.trapper, .level = 6 }, actor, NextKey());
+            return; // in a net he strikes nobody
+        }
     }
-    if (Distance(prey->cell, actor.cell) == 1)
+    if (Distance(*prey, actor) == 1)
     {
         TellOrder(player, kBFAttack, actor, prey->index, prey->cell, key);
         Hurt(player, field, actor, *prey, key);

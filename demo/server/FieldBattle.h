@@ -30,10 +30,18 @@ struct FieldCraftPlace // what the squad has besides itself
     Point cell;
 };
 
+struct FieldFoe // beside the wolves
+{
+    int32_t kind, level;
+    Point cell;
+    int32_t size = 1;
+    std::span<const int16_t> spells = {}; // numbers of demo::GetSpells
+};
+
 struct FieldPlan // a field that the board offers
 {
     Given<int32_t> room;
-    int32_t raid, nameText;
+    int32_t raid, map, nameText;
     const char16_t* title;
     int32_t mission, missionText; // 0: none
     const demo::FieldMeeting& meeting;
@@ -41,6 +49,7 @@ struct FieldPlan // a field that the board offers
     bool foesStay; // they do not leave their place
     std::span<const FieldThing> things;
     std::span<const FieldCraftPlace> crafts;
+    std::span<const FieldFoe> others = {};
 };
 
 struct FieldFighter
@@ -52,6 +61,8 @@ struct FieldFighter
     bool isHidden = false; // the player has lost him from sight
     bool isSummoned = false;
     int32_t ship = 0; // that carries him
+    std::span<const int16_t> spells = {};
+    size_t cast = 0;
 
     Rect GetCells() const { return { cell.x, cell.y, cell.x + size, cell.y + size }; }
     bool IsOfSquad() const { return !isFoe && squadSlot < 9; }
@@ -69,6 +80,8 @@ struct FieldBattle
     bool isWatched = false;           // others fight, by themselves; the player looks on
     int32_t work = -1, workTurns = 0; // of the shepherds' hut
     int32_t madeIn = 0;               // turns until the yard is through; 0: it rests
+    FieldThing trapInWork{ .kind = 0, .team = 0, .slot = 0, .cells = {}, .life = 0 };
+    int32_t trapper = 0; // who lays it
     BFUpgradeNews attained;
     size_t prize = 0;  // that is rolled for
     int32_t roll = -1; // of the player; -1: he has not rolled yet
@@ -92,3 +105,9 @@ bool TakeCraftOrder(GamePeer& player, FieldBattle& field, FieldFighter& actor, c
 void UseYard(GamePeer& player, FieldBattle& field, const BFObjectActionRequest& request);
 void GoOnMaking(GamePeer& player, FieldBattle& field); // a turn of the player has begun
 void StrikeThing(GamePeer& player, FieldBattle& field, const BFObjectActionRequest& request);
+
+// --- Traps (FieldTraps.cpp) ---
+void GiveTrapThings(GamePeer& player);
+bool TakeTrapOrder(GamePeer& player, FieldBattle& field, FieldFighter& actor, const BFOrderRequest& order);
+void GoOnTrapping(GamePeer& player, FieldBattle& field); // a turn of the player has begun
+const FieldThing* SpringTrap(GamePeer& player, FieldBattle& field, const FieldFighter& victim); // null: he is on none

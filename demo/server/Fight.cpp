@@ -9,12 +9,13 @@
 #include "demo/world/Fighting.h"
 #include "demo/world/MapWays.h"
 #include "game/battle/BattleActions.h"
+#include "game/char/StatusFlags.h"
 #include "net/GameMsg.h"
 #include "net/records/SpecialDrop.h"
 
 #include <algorithm>
 
-static constexpr int16_t kManaChange = 2, kActed = 8; // kinds of changes
+static constexpr int16_t kManaChange = 2, kActed = 8, kStateBegins = 11, kStateEnds = 12; // kinds of changes
 static constexpr int32_t kSkillLevel = 1, kMeadow = 1;
 
 Fighter MakeFighter(int32_t kind, int32_t level, uint8_t position, std::initializer_list<int16_t> skills)
@@ -65,13 +66,25 @@ bool Fight::FindPlace(CharId charId, int32_t slot, Place& out)
 
 // --- What the client is told -----------------------------------------------------------------------------------------
 
+static BattleSolRecord DescribeFighter(const Fighter& fighter)
+{
+    BattleSolRecord record;
+    record.kind = int16_t(fighter.kind);
+    record.level = uint8_t(fighter.level);
+    record.life = fighter.life;
+    record.mana = fighter.mana;
+    record.position = fighter.position;
+    return record;
+}
+
 void Fight::Describe(GamePeer& player) const
 {
     BattleRoomRecord room;
     room.observer = IsWatchedBy(player);
     room.battleKind = kind;
-    const bool isHall = player.map == demo::kBarrowMapNumber || player.map == demo::kTrainingMap;
-    room.mapType = isHall ? demo::kBarrowBattleMap : kMeadow;
+    room.mapType = player.map == demo::kBarrowMapNumber ? demo::kBarrowBattleMap
+                   : player.map == demo::kTrainingMap   ? demo::kHallBattleMap
+                                                        : kMeadow;
     if (stage)
     {
         constexpr int32_t stages = 22, firstSeries = 1;
@@ -87,14 +100,8 @@ void Fight::Describe(GamePeer& player) const
         for (size_t slot = 0; slot < sides[side].squad->size(); slot++)
         {
             const Fighter& fighter = (*sides[side].squad)[slot];
-            if (fighter.rests)
-                continue;
-            BattleSolRecord& record = member.squad[slot];
-            record.kind = int16_t(fighter.kind);
-            record.level = uint8_t(fighter.level);
-            record.life = fighter.life;
-            record.mana = fighter.mana;
-            record.position = fighter.position;
+            if (!fighter.rests)
+                member.squad[slot] = DescribeFighter(fighter);
         }
     }
     player.Send(GAMEMSG_RESPONSE_BATTLEROOMINFO, room);
@@ -110,6 +117,18 @@ void TellChange(
     change.kind = kind;
     SetActionValue(change, 0, value);
     SetActionValue(change, 4, second);
+    player.Send(GAMEMSG_RESPONSE_CHARINFO, change);
+}
+
+static void TellState(
+    GamePeer& player, CharId charId, int32_t slot, BattleActionKey key, int16_t kind, const char16_t* state)
+{
+    cltBattleActionInfo change;
+    change.charId = charId;
+    change.sol = int16_t(slot);
+    change.key = { key.number, key.a, key.b };
+    change.kind = kind;
+    change.mask = FindStatusFlags(state);
     player.Send(GAMEMSG_RESPONSE_CHARINFO, change);
 }
 
@@ -162,6 +181,7 @@ void Fight::ChangeLife(GamePeer& player, Place place, BattleActionKey key, int32
 void Fight::GiveTurn(GamePeer& player, int32_t side)
 {
     constexpr int32_t kSeconds = 60;
+    EndStates(player, turnSide);
     turnSide = side;
     BattleTurnInfo info{ .team = int16_t(side), .number = int16_t(++turn), .toAct = {}, .seconds = kSeconds };
     for (size_t slot = 0; slot < sides[side].squad->size(); slot++)
@@ -205,6 +225,12 @@ void Fight::ActByThemselves(GamePeer& player, int32_t side)
         if (!targets.empty())
         {
             const Place target{ 1 - side, targets[size_t(RandomBelow(int32_t(targets.size())))] };
+            if (!fighter.spells.empty())
+            {
+                CastSpell(player, { side, slot }, target);
+                SetActed(player, { side, slot });
+                continue;
+            }
             const auto skill =
                 std::ranges::find(demo::GetSkills(), fighter.skills[0].skill.value, &demo::Skill::number);
             if (!IsWatchedBy(player) || skill == demo::GetSkills().end() ||
@@ -272,6 +298,57 @@ bool Fight::CastGaugeSkill(GamePeer& player, Place actor, Place target)
         if (Find({ target.side, slot })->IsAlive())
             ChangeLife(player, { target.side, slot }, key, -skill.magic.power, 0);
     return true;
+}
+
+// The next one that he knows; it takes no mana.
+void Fight::CastSpell(GamePeer& player, Place actor, Place target)
+{
+    Fighter& caster = *Find(actor);
+    const int16_t number = caster.spells[caster.cast++ % caster.spells.size()];
+    const demo::Spell& spell =
+        *std::ranges::find(demo::GetSpells(), number, [](const demo::Spell& one) { return one.skill.number; });
+    const BattleActionKey key{ ++lastAction, 0, 0 };
+    Announce(player, kBattleMagic, actor, target, key, spell.skill.order, kSkillLevel);
+    facts[actor.side].magics++;
+    for (int32_t slot = 0; slot < int32_t(sides[target.side].squad->size()); slot++)
+    {
+        Fighter& met = *Find({ target.side, slot });
+        if (!met.IsAlive() || (slot != target.slot && !spell.reachesAll))
+            continue;
+        for (int32_t blow = 0; blow < spell.blows; blow++) // the next ones wait for what brings them
+            ChangeLife(player, { target.side, slot }, key, -spell.skill.magic.power, blow ? kHitHeld : int16_t(0));
+        if (!met.IsAlive() || FindStatusFlags(spell.state).IsEmpty())
+            continue;
+        met.state = spell.state;
+        TellState(player, sides[target.side].charId, slot, key, kStateBegins, met.state);
+    }
+    if (spell.summons)
+        Summon(player, actor.side);
+}
+
+// A fox comes to his side, while there is room.
+void Fight::Summon(GamePeer& player, int32_t side)
+{
+    constexpr int32_t fox = 301, level = 2;
+    constexpr size_t room = 6;
+    Squad& squad = *sides[side].squad;
+    uint8_t place = 0;
+    while (std::ranges::count(squad, place, &Fighter::position))
+        place++;
+    if (squad.size() >= room)
+        return;
+    squad.push_back(MakeFighter(fox, level, place));
+    squad.back().acted = true;
+    player.Send(GAMEMSG_RESPONSE_BATTLEONESOLINFO,
+        BattleSolChange{ sides[side].charId, int32_t(squad.size()) - 1, DescribeFighter(squad.back()) });
+}
+
+// They last until the turn of whom they have met is over.
+void Fight::EndStates(GamePeer& player, int32_t side)
+{
+    for (int32_t slot = 0; slot < int32_t(sides[side].squad->size()); slot++)
+        if (const char16_t* const state = std::exchange(Find({ side, slot })->state, nullptr))
+            TellState(player, sides[side].charId, slot, {}, kStateEnds, state);
 }
 
 void Fight::Move(GamePeer& player, Place actor, int32_t position)

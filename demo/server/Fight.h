@@ -7,6 +7,7 @@
 #include "net/records/Battle.h"
 
 #include <cstdint>
+#include <span>
 #include <vector>
 
 class GamePeer;
@@ -23,6 +24,9 @@ struct Fighter
     int32_t skin = 0;   // that he wears
     TextField<24> name; // else that of his kind
     bool acted = false, onGuard = false, taken = false;
+    std::span<const int16_t> spells = {}; // that he casts by turns, in place of blows: numbers of demo::GetSpells
+    size_t cast = 0;
+    const char16_t* state = nullptr; // in which a spell has left him
 
     bool IsAlive() const { return life > 0 && !rests; }
 };
@@ -104,6 +108,9 @@ private:
     void Strike(GamePeer& player, Place actor, Place target);
     bool Cast(GamePeer& player, Place actor, Place target, int32_t order);
     bool CastGaugeSkill(GamePeer& player, Place actor, Place target);
+    void CastSpell(GamePeer& player, Place actor, Place target);
+    void Summon(GamePeer& player, int32_t side);
+    void EndStates(GamePeer& player, int32_t side);
     void Move(GamePeer& player, Place actor, int32_t position);
     void SetActed(GamePeer& player, Place place);
     void ChangeLife(GamePeer& player, Place target, BattleActionKey key, int32_t change, int16_t flags);

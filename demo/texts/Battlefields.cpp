@@ -95,7 +95,9 @@ DEMO_TEXTS(FieldToolTips, { 12, 141, u"Lay a trap" }, { 12, 183, u"End the turn 
 DEMO_TEXTS(FieldKinds, { 16, 64, u"Recruiter" }, { 16, 321, u"River ferry" }, { 16, 322, u"Stone thrower" },
     { 16, 323, u"Hound" });
 
-DEMO_TEXTS(FieldMaps, { 18, 90, u"Wolf Meadow" }, { 18, 91, u"Ferry Bend" });
+DEMO_TEXTS(FieldThings, { 6, 815, u"Hunter's net" }, { 6, 816, u"Pot of embers" });
+
+DEMO_TEXTS(FieldMaps, { 18, 90, u"Wolf Meadow" }, { 18, 91, u"Ferry Bend" }, { 18, 92, u"The Ember Hall" });
 
 DEMO_TEXTS(FieldQuestions, { 21, 986, u"You have been sent away from the battlefield." },
     { 21, 1087, u"Stop this work? What was paid is lost." }, { 21, 1088, u"Stop the training?" },
@@ -105,14 +107,17 @@ DEMO_TEXTS(FieldQuestions, { 21, 986, u"You have been sent away from the battlef
 
 DEMO_TEXTS(FieldRefusals, { 26, 36, u"He has walked already." }, { 26, 37, u"Somebody or something stands there." },
     { 26, 38, u"That is too far to walk." }, { 26, 39, u"That is too far." }, { 26, 61, u"Shepherds' hut" },
-    { 26, 62, u"Carpenters' yard" }, { 26, 63, u"Stakes" }, { 26, 64, u"Keep" }, { 26, 65, u"Watchtower" });
+    { 26, 62, u"Carpenters' yard" }, { 26, 63, u"Stakes" }, { 26, 64, u"Keep" }, { 26, 65, u"Watchtower" },
+    { 26, 66, u"Net" }, { 26, 67, u"Embers" });
 
 DEMO_TEXTS(FieldMissions, { 29, 91, u"open" }, { 29, 92, u"done" }, { 29, 93, u"runs" }, { 29, 94, u"Missions" },
     { 29, 95, u"No." }, { 29, 96, u"Mission" }, { 29, 97, u"State" }, { 29, 101, u"Drive out the wolves" },
     { 29, 102,
         u"Wolves have taken the meadow above the village. Drive them out, all five of them, and the shepherds can come back. The key M shows the whole field." },
     { 29, 103,
-        u"Wolves sit behind stakes on the other bank. The ferry takes your squad across the river, and the carpenters make a thrower for the stakes." });
+        u"Wolves sit behind stakes on the other bank. The ferry takes your squad across the river, and the carpenters make a thrower for the stakes." },
+    { 29, 104,
+        u"Bears have come into the hall below the stones, and somebody has brought them. Four bridges lead over the embers to where they lie." });
 
 DEMO_TEXTS(FieldCommands, { 3, 26, u"Use it" }, { 3, 27, u"Train a fighter" }, { 3, 28, u"Make it better" },
     { 3, 38, u"Move it" }, { 8, 3143, u"Make" }, { 8, 3144, u"Group" }, { 8, 3145, u"Look around" },

@@ -7,7 +7,11 @@ DEMO_TEXTS(Login, { 7, 185, u"Connecting to the login server ..." },
     { 21, 206, u"Wrong account or password. Type them again." });
 
 DEMO_TEXTS(MagicNames, { 4, 1, u"Fireball" }, { 4, 2, u"Lightning" }, { 4, 3, u"Blessing of Life" },
-    { 4, 4, u"Falling star" });
+    { 4, 4, u"Falling star" }, { 4, 31, u"Twin fireballs" }, { 4, 32, u"Stampede" }, { 4, 33, u"Charge" },
+    { 4, 34, u"Rain of fire" }, { 4, 35, u"Recall" }, { 4, 36, u"Flash" }, { 4, 37, u"Frost axe" }, { 4, 38, u"Web" },
+    { 4, 39, u"Breath of flame" }, { 4, 40, u"Thorns" }, { 4, 41, u"Volley" }, { 4, 42, u"Bombard" },
+    { 4, 43, u"Stone bolt" }, { 4, 44, u"Silence" }, { 4, 45, u"Blizzard" }, { 4, 46, u"Sickle" },
+    { 4, 48, u"Known to beasts and conjurers." });
 
 DEMO_TEXTS(ItemNames, { 6, 101, u"Short sword" }, { 6, 102, u"Knight's sword" }, { 6, 103, u"Spear" },
     { 6, 104, u"Hunting bow" }, { 6, 105, u"Musket" }, { 6, 106, u"Oak staff" }, { 6, 201, u"Red potion" },
@@ -20,8 +24,8 @@ DEMO_TEXTS(KindNames, { 16, 1, u"Swordsman" }, { 16, 2, u"Villager" }, { 16, 3, 
     { 16, 31, u"Old Tomas" }, { 16, 32, u"Harald" }, { 16, 33, u"Rosa" }, { 16, 34, u"Anna" }, { 16, 35, u"Pip" },
     { 16, 36, u"Lotte" }, { 16, 11, u"Swordsman" }, { 16, 12, u"Spearman" }, { 16, 13, u"Archer" },
     { 16, 14, u"Gunner" }, { 16, 15, u"Monk" }, { 16, 21, u"Fox" }, { 16, 22, u"Wolf" }, { 16, 23, u"Tomb robber" },
-    { 16, 24, u"The barrow king" }, { 16, 6349, u"Knight" }, { 16, 6350, u"Lancer" }, { 16, 6351, u"Ranger" },
-    { 16, 6352, u"Sage" });
+    { 16, 24, u"The barrow king" }, { 16, 25, u"Bear" }, { 16, 26, u"Stone hound" }, { 16, 27, u"Conjurer" },
+    { 16, 6349, u"Knight" }, { 16, 6350, u"Lancer" }, { 16, 6351, u"Ranger" }, { 16, 6352, u"Sage" });
 
 DEMO_TEXTS(MapNames, { 18, 1, u"Ashgrove" }, { 18, 4, u"The old king's barrow" });
 
@@ -43,7 +47,8 @@ DEMO_TEXTS(ItemClasses, { 3, 50, u"Sword" }, { 3, 51, u"Spear" }, { 3, 53, u"Bow
     { 3, 55, u"Staff" }, { 3, 58, u"Helmet" }, { 3, 59, u"Armour" }, { 3, 60, u"Gloves" }, { 3, 61, u"Trousers" },
     { 3, 62, u"Boots" }, { 3, 77, u"Food" }, { 3, 78, u"Potion" }, { 3, 79, u"Mineral" }, { 3, 89, u"Pack" });
 
-DEMO_TEXTS(States, { 4, 11, u"Silenced: no magic" }, { 4, 12, u"Entangled: no attack" });
+DEMO_TEXTS(
+    States, { 4, 11, u"Silenced: no magic" }, { 4, 12, u"Entangled: no attack" }, { 4, 14, u"Cold to the bone" });
 
 DEMO_TEXTS(Commands, { 15, 1, u"Tells where you stand." }, { 15, 2, u"/where" });
 

@@ -1,10 +1,13 @@
 // Takes the meadow back from the wolves: finds the board, opens the field, chooses who goes along, and fights until the
 // last wolf lies.
 #include "core/Format.h"
+#include "demo/server/BattleRules.h"
 #include "demo/tour/Field.h"
 #include "demo/tour/Input.h"
+#include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
+#include "demo/world/Fighting.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
@@ -52,7 +55,7 @@ static bool FindStep(const cltBFCharClient& actor, const cltBFCharClient& enemy,
     return found;
 }
 
-static Script Act(int32_t& picture)
+static Script Act(const char* name, int32_t& picture)
 {
     const cltBFCharClient& actor = *FindFieldActor();
     const cltBFCharClient* const enemy = FindNearestEnemy(actor);
@@ -76,16 +79,23 @@ static Script Act(int32_t& picture)
         co_await Wait(300);
     }
     Expect(FindOnScreen(goal, at) && !IsCovered(at), "the cell can be clicked at");
+    constexpr int32_t kAboveHim = 34;
+    FieldFighters().ForEach(
+        [&](const cltBFCharCommon& one)
+        {
+            if (one.IsOwn() && !one.IsDead() && one.GetCell() == Point{ goal.x, goal.y + 1 })
+                at.y -= kAboveHim; // else the click would be at whoever stands before the enemy
+        });
     PointAt(at);
     co_await Wait(400);
     if (picture < 40)
-        SavePicture(Format("field-%02d", ++picture).c_str());
+        SavePicture(Format("%s-%02d", name, ++picture).c_str());
     ClickAt(at);
     for (int32_t i = 0; i < 3; i++)
     {
         co_await Wait(450);
         if (picture < 40)
-            SavePicture(Format("field-%02d", ++picture).c_str());
+            SavePicture(Format("%s-%02d", name, ++picture).c_str());
     }
     const auto* const now = FieldFighters().GetFighter(index);
     if (!reaches && now && now->CanActByState()) // he stands there, and can do no more
@@ -115,6 +125,22 @@ static Script UseHut()
     co_await Until("he is chosen again", [] { return FindFieldActor() != nullptr; });
 }
 
+static Script FightOn(const char* name)
+{
+    int32_t picture = 0;
+    while (IsOnField() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
+    {
+        co_await Until("the squad's turn",
+            [] { return !IsOnField() || IsOpen(CFBattleFieldScoreBoardDlg::kId) || FindFieldActor(); });
+        if (FindFieldActor() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
+            co_await Act(name, picture);
+        const cltBFCharManagerClient& all = FieldFighters();
+        if (IsOnField() && all.IsMyTurn() && !all.IsTeamBusy() && !FindFieldActor())
+            FieldFighters().SelectNextTeamChar();
+        co_await Wait(200);
+    }
+}
+
 SCRIPT(battlefield)
 {
     co_await GoToVillage();
@@ -131,15 +157,7 @@ SCRIPT(battlefield)
     Expect(!IsOpen(CFBattleFieldMainMapDlg::kId), "the map is put away");
     SavePicture("field");
     co_await UseHut();
-    int32_t picture = 0;
-    while (IsOnField() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
-    {
-        co_await Until("the squad's turn",
-            [] { return !IsOnField() || IsOpen(CFBattleFieldScoreBoardDlg::kId) || FindFieldActor(); });
-        if (FindFieldActor() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
-            co_await Act(picture);
-        co_await Wait(200);
-    }
+    co_await FightOn("field");
     co_await Wait(1200);
     SavePicture("scores");
     co_await Until("the road", [] { return !IsOnField(); });
@@ -149,4 +167,56 @@ SCRIPT(battlefield)
     SavePicture("after-the-field");
     co_await Until(
         "he comes to where he was going", [goal] { return std::abs(OwnTile().x - goal.x) < 3 && !IsWalking(); });
+}
+
+// A net, beside his way.
+static Script LayNet()
+{
+    constexpr WindowId kMenu = CFBattleFieldCommandMenuDlg::kId;
+    const Point cell = FindFieldActor()->GetCell();
+    ClickControl(kMenu, u"button_menu22");
+    co_await Wait(600);
+    SavePicture("traps");
+    ClickControl(kMenu, u"button_menu21");
+    co_await Wait(400);
+    Point at;
+    Expect(FindOnScreen({ cell.x - 2, cell.y - 1 }, at), "the cell beside him is on the screen");
+    PointAt(at);
+    co_await Wait(400);
+    SavePicture("trap-carried");
+    ClickAt(at);
+    co_await Wait(1500);
+    SavePicture("trap-begun");
+    Expect(FieldRoom().IsMakingTrap(), "he lays a net");
+}
+
+// The same against bears, stone hounds and a conjurer, in a hall that is one model.
+SCRIPT(emberhall)
+{
+    constexpr int32_t strong = 12;
+    co_await GoToVillage();
+    co_await Wait(1500);
+    AskServer(
+        [](GamePeer& player)
+        {
+            for (Fighter& member : BattlesOf(player).squad)
+                if (member.kind)
+                {
+                    member.level = strong;
+                    member.life = MaxLife(strong);
+                }
+        });
+    co_await EnterField(2);
+    SavePicture("hall-map");
+    HoldKey('m', true);
+    HoldKey('m', false);
+    co_await Wait(700);
+    SavePicture("hall");
+    co_await LayNet();
+    co_await FightOn("hall");
+    co_await Wait(1200);
+    SavePicture("hall-scores");
+    co_await Until("the road", [] { return !IsOnField(); });
+    co_await Wait(2000);
+    Expect(IsInVillage(), "the hero is on the road again");
 }

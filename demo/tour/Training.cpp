@@ -55,6 +55,8 @@ static Script FightRound(const Pack& pack)
     while (!IsFighting() && FindCharacterById(pack.charId))
         co_await WalkTo(pack.x, pack.y);
     co_await Until("the fight in the hall", IsFighting);
+    co_await Wait(3'000);
+    SavePicture(Format("training-fight-%d", pack.level).c_str());
     co_await FightToTheEnd();
     co_await Until("the hall again", IsInVillage);
     co_await Until(

@@ -9,7 +9,7 @@ namespace demo
     inline constexpr int32_t kBarrowDungeon = 1; // its number among all dungeons
     inline constexpr int32_t kBarrowType = 1;    // … and among those for one person
     inline constexpr int32_t kBarrowOfRaid = 2;  // … and among those for raid groups
-    inline constexpr int32_t kBarrowBattleMap = 2;
+    inline constexpr int32_t kBarrowBattleMap = 2, kHallBattleMap = 3;
 
     struct BarrowDoor // tiles
     {

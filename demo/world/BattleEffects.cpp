@@ -60,6 +60,9 @@ namespace demo
             kWanted, // points at who is looked for
             kPerson,
             kFloor, // a light under somebody
+            kWeb,
+            kIce,
+            kStone,
         };
 
         // Light of a shape of rays round the middle, 0 … 1.
@@ -186,6 +189,25 @@ namespace demo
                 {
                     const float light = std::clamp(1 - far, 0.f, 1.f), line = 1 - std::abs(far - 0.82f) / 0.05f;
                     return Fade(Mix(0xFFE0A040, 0xFFFFF4D0, light), std::clamp(std::max(light * 0.8f, line), 0.f, 1.f));
+                }
+                case kWeb:
+                {
+                    const float spokes = std::abs(std::sin(turn * 5)) * far, hang = far + 0.06f * std::cos(turn * 10);
+                    const float line = std::min(spokes, 0.16f * std::abs(std::sin(hang * kPi * 4)));
+                    return far < 0.95f ? Fade(0xFFF0F2F4, std::clamp(1.1f - line * 22, 0.f, 1.f)) : Color(0);
+                }
+                case kIce:
+                {
+                    const float arms = std::abs(std::sin(turn * 3)) * far;
+                    const float twigs =
+                        std::abs(std::sin(far * 12)) * 0.25f + std::abs(std::sin(turn * 3 + 0.6f)) * 0.2f;
+                    return Fade(Mix(0xFF70B8F0, 0xFFFFFFFF, std::clamp(1 - far, 0.f, 1.f)),
+                        far < 0.9f ? std::clamp(1.2f - std::min(arms * 9, twigs * 8), 0.f, 1.f) : 0);
+                }
+                case kStone:
+                {
+                    const float grain = 0.5f + 0.25f * std::sin(x * 11 + y * 3) + 0.25f * std::sin(y * 17 - x * 5);
+                    return Mix(0xFF5A544C, 0xFFA09888, grain);
                 }
                 case kPillar:
                     return Fade(Mix(0xFF70F0A0, 0xFFFFFFFF, std::clamp(0.8f - std::abs(x), 0.f, 1.f)),
@@ -372,6 +394,16 @@ namespace demo
                 sign->SetTranslate({ 13 * std::cos(turn), 13 * std::sin(turn), 0 });
                 return sign;
             };
+            static constexpr Course kGrow = { { 0, 0.2f }, { 0.25f, 1.05f }, { 0.4f, 1 }, { 1.5f, 1 },
+                { 1.9f, 0.01f } };
+            static constexpr Course kSnow = { { 0, 0.9f, 120 }, { 0.5f, 1, 70, 60 }, { 1.1f, 1, 10, 130 },
+                { 1.5f, 0.01f, 0, 150 } };
+            const auto flake = [](float x, float y, float z)
+            {
+                const NiPointer<NiAVObject> sign = Facing(9, kIce, true);
+                sign->SetTranslate({ x, y, z });
+                return sign;
+            };
             static constexpr Course kHover = { { 0, 1, 30 }, { 0.8f, 1.06f, 34 }, { 1.6f, 1, 30 } };
             constexpr float kMark = 8, kStoryMark = 9.5f;
             return SaveLoop(u"quest_ready", kHover, { Standing(kMark, 2 * kMark, kOffer, false) }) &&
@@ -392,6 +424,9 @@ namespace demo
                    SaveLoop(u"target", kTurning, { Flat(kRing * 1.1f, kRedRing) }) &&
                    SaveLoop(u"area", kPulse, { Flat(kField, kRedField) }) &&
                    SaveLoop(u"area_own", kPulse, { Flat(kField, kBlueField) }) &&
+                   SaveLoop(u"ready_large", kPulse, { Flat(2 * kRing, kGreenRing) }) &&
+                   SaveLoop(u"done_large", {}, { Flat(2 * kRing * 0.85f, kGreyRing) }) &&
+                   SaveLoop(u"target_large", kTurning, { Flat(2 * kRing * 1.1f, kRedRing) }) &&
                    SaveLoop(u"stars", kTurning, { star(0), star(2 * kPi / 3), star(4 * kPi / 3) }) &&
                    SaveOnce(u"hit", kFlash, { Facing(26, kSpark, true) }) &&
                    SaveOnce(u"hit_critical", kFlash, { Facing(44, kBurst, true), Facing(26, kSpark, true) }) &&
@@ -408,6 +443,17 @@ namespace demo
                        { { 0, 0.4f, 0, 0 }, { 0.4f, 1, 0, 90 }, { 1, 1, 4, 180 }, { 1.3f, 0.01f, 6, 200 } },
                        { Around(22, 100, kPillar), Flat(30, kGreenRing, true) }) &&
                    SaveLoop(u"dust", kSpread, { Facing(22, kPuff, false) }) &&
+                   SaveLoop(u"flash", kFlash, { Facing(20, kSpark, true) }) &&
+                   SaveLoop(u"web", kGrow, { Flat(34, kWeb) }) && SaveLoop(u"rime", kGrow, { Flat(26, kIce, true) }) &&
+                   SaveLoop(u"embers", kGrow, { Flat(20, kFlame, true), Facing(10, kFlame, true) }) &&
+                   SaveLoop(u"blizzard", kSnow,
+                       { flake(-24, 4, 0), flake(20, -18, 12), flake(4, 22, 30), flake(-10, -22, 44), flake(26, 12, 58),
+                           flake(-22, 18, 70), Flat(46, kIce, true) }) &&
+                   SaveLoop(u"snare", kTurning, { Flat(24, kWeb), Standing(16, 26, kWeb, false) }) &&
+                   SaveLoop(u"coals", kPulse, { Flat(24, kFlame, true), Flat(28, kRedRing) }) &&
+                   SaveLoop(u"frost", kTurning, { Flat(24, kIce, true), flake(-13, 0, 30), flake(12, -8, 44) }) &&
+                   SaveLoop(u"hush", kTurning, { star(0), star(kPi) }) &&
+                   SaveOnce(u"spell", kRise, { Around(20, 60, kPillar), Flat(30, kGoldRing, true) }) &&
                    SaveLoop(u"fireball", { { 0, 1 }, { 0.1f, 0.85f }, { 0.2f, 1 } },
                        { Facing(15, kFlame, true), Facing(22, kBurst, true) }) &&
                    SaveLoop(u"arrow", {},
@@ -460,6 +506,12 @@ namespace demo
             { u"EFT_BF_FRIENDLYEXIT", u"done.nif", kFeet },
             { u"EFT_BF_ENEMY", u"target.nif", kFeet },
             { u"EFT_BF_ENEMYEXIT", u"target.nif", kFeet },
+            { u"EFT_BF_MYNORMAL2X2", u"ready_large.nif", kFeet },
+            { u"EFT_BF_MYEXIT2X2", u"done_large.nif", kFeet },
+            { u"EFT_BF_FRIENDLY2X2", u"ready_large.nif", kFeet },
+            { u"EFT_BF_FRIENDLYEXIT2X2", u"done_large.nif", kFeet },
+            { u"EFT_BF_ENEMY2X2", u"target_large.nif", kFeet },
+            { u"EFT_BF_ENEMYEXIT2X2", u"target_large.nif", kFeet },
             { u"EFT_BF_HITNORMAL", u"hit.kfm", kMiddle, kHitEvent },
             { u"EFT_BF_HITCRITICAL", u"hit_critical.kfm", kMiddle, kHardHitEvent },
             { u"EFT_BF_PREY", u"area.nif", kFeet },
@@ -471,12 +523,19 @@ namespace demo
             { u"EFT_BF_BUILDEFFECT6X6", u"area_own.nif", kFeet },
             { u"EFT_BF_BUILDEFFECT4X4", u"area_own.nif", kFeet },
             { u"EFT_BF_BUILDEFFECT2X2", u"area_own.nif", kFeet },
+            { u"EFT_BF_NETTRAP_ICON", u"snare.nif", kFeet },
+            { u"EFT_BF_NETTRAP_GRID", u"snare.nif", kFeet },
+            { u"EFT_BF_FIRETRAP_ICON", u"coals.nif", kFeet },
+            { u"EFT_BF_FIRETRAP_GRID", u"coals.nif", kFeet },
+            { u"EFT_BF_DESTROYTRAP", u"hit_critical.kfm", kMiddle, kHardHitEvent },
             { u"EFT_BF_GUARD", u"immune.kfm", kMiddle, kShieldEvent },
             { u"EFT_BF_EVENT_POINT_BOSS", u"quest_ready_story.nif", kHead },
             { u"EFT_BF_FLAGRING", u"target.nif", kFeet },
             { u"EFT_BF_BUFF_ATTACK", u"selected.nif", kFeet },
             { u"EFT_BF_BUFF_DEFENCE", u"area_own.nif", kFeet },
             { u"EFT_BF_BUFF_ATTDEF", u"ready.nif", kFeet },
+            { u"EFT_SPELL_CAST", u"spell.kfm", kFeet },
+            { u"EFT_STATUS_SILENCE", u"hush.nif", kHead },
             { u"EFT_LUCK_GLOW", u"selected.nif", kFeet },
             { u"EFT_LUCK_STARS", u"stars.nif", kHead },
         };
@@ -524,12 +583,57 @@ namespace demo
             return true;
         }
 
+        // What flies by the program's own rules. It looks along -y; what reaches from one to the other names its ends.
+        bool WriteBullets(const platform::Image& signs)
+        {
+            const auto bolt = [](float half, float length, Sign sign)
+            {
+                return Wrap({ Board({ { -half, -length, 0 }, { half, -length, 0 }, { -half, length, 0 },
+                                        { half, length, 0 } },
+                                  sign, false),
+                    Board({ { 0, -length, half }, { 0, -length, -half }, { 0, length, half }, { 0, length, -half } },
+                        sign, false) });
+            };
+            const auto stretched = [](float half, float length, Sign sign)
+            {
+                const NiPointer<NiNode> whole = Wrap(
+                    { Board({ { -half, 0, 0 }, { half, 0, 0 }, { -half, length, 0 }, { half, length, 0 } }, sign, true),
+                        Board({ { 0, 0, half }, { 0, 0, -half }, { 0, length, half }, { 0, length, -half } }, sign,
+                            true) });
+                for (const auto& [name, y] : { std::pair("front", 0.f), { "back", length } })
+                {
+                    const NiPointer<NiNode> end = new NiNode;
+                    end->SetName(name);
+                    end->SetTranslate({ 0, y, 0 });
+                    whole->AttachChild(end);
+                }
+                return whole;
+            };
+            const struct
+            {
+                const char16_t* name;
+                NiPointer<NiNode> model;
+            } bullets[] = { { u"Gun1", bolt(1.5f, 5, kStone) }, { u"StoneBolt1", bolt(5, 9, kStone) },
+                { u"Thornspike2", bolt(4, 16, kShaft) }, { u"Web", Wrap({ Facing(16, kWeb, false) }) },
+                { u"FrostAxe", Wrap({ Facing(15, kIce, true), Facing(8, kSpark, true) }) },
+                { u"PersonCannon", bolt(8, 10, kStone) }, { u"Sailva2", Wrap({ Flat(14, kStar, false, 0) }) },
+                { u"Flame",
+                    Wrap({ Facing(16, kFlame, true),
+                        Board({ { -22, -150, 0 }, { 22, -150, 0 }, { -6, 0, 0 }, { 6, 0, 0 } }, kFlame, true),
+                        Board({ { 0, -150, 22 }, { 0, -150, -22 }, { 0, 0, 6 }, { 0, 0, -6 } }, kFlame, true) }) },
+                { u"Lightning", stretched(14, 100, kBolt) } };
+            bool good = platform::MakeFolders(u"NBullet") && SaveTexture(u"NBullet\\signs.dds", signs);
+            for (const auto& bullet : bullets)
+                good = SaveObject(Format(u"NBullet\\Bullet_%s.nif", bullet.name), bullet.model) && good;
+            return good;
+        }
+
         bool WriteEffects()
         {
             const platform::Image signs = PaintSigns();
             return platform::MakeFolders(kFolder.substr(0, kFolder.size() - 1)) &&
                    SaveTexture(std::u16string(kFolder) + u"signs.dds", signs) && WriteModels() &&
-                   WriteCharacterEffects(signs) && WriteTables();
+                   WriteCharacterEffects(signs) && WriteBullets(signs) && WriteTables();
         }
         DEMO_PART(BattleEffects, WriteEffects);
 

@@ -108,7 +108,8 @@ namespace demo
         const std::string path = kBattleMap;
         return platform::MakeFolders(ToUtf16(path.substr(0, path.rfind('\\')))) && CutGround() && CutDoodads() &&
                SaveTable(u"NMap\\BattleMapTypeIndex.ndt",
-                   u"// where battles are fought\r\n[BattleMapTypeIndex]\r\n1\tmeadow\t1\t0\r\n2\tbarrow\t0\t0\r\n") &&
+                   u"// where battles are fought\r\n[BattleMapTypeIndex]\r\n1\tmeadow\t1\t0\r\n2\tbarrow\t0\t0\r\n"
+                   u"3\temberhall\t0\t0\r\n") &&
                SaveRows(u"NBattleMap\\Cameraposition.ndt", u"place\tdistance\tx\ty\tz\tpitch\tyaw\tflag\theight",
                    CameraRows());
     }

@@ -49,9 +49,7 @@ namespace demo
         {
             constexpr int32_t kGrades = 3;
             std::u16string rows;
-            std::vector<Skill> all(GetSkills().begin(), GetSkills().end());
-            all.push_back(GetGaugeSkill());
-            for (const Skill& skill : all)
+            for (const Skill& skill : GetAllSkills())
                 for (int32_t grade = 0; grade < kGrades; grade++)
                 {
                     Magic magic = skill.magic;

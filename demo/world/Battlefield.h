@@ -8,9 +8,10 @@
 
 namespace demo
 {
-    inline constexpr int32_t kFieldMap = 90, kFieldMapText = 90; // of the map texts too
-    inline constexpr int32_t kFerryMap = 91, kFerryMapText = 91; // another corner of the same land
-    inline constexpr int32_t kFieldMission = 1;                  // the group of the trigger file, and the file itself
+    inline constexpr int32_t kFieldMap = 90, kFieldMapText = 90;         // of the map texts too
+    inline constexpr int32_t kFerryMap = 91, kFerryMapText = 91;         // another corner of the same land
+    inline constexpr int32_t kHallFieldMap = 92, kHallFieldMapText = 92; // a hall that is one model
+    inline constexpr int32_t kFieldMission = 1; // the group of the trigger file, and the file itself
     inline constexpr int32_t kFieldFoes = 5;
 
     // Where squad and enemies stand at first, in cells, and whose pictures show it.
@@ -20,7 +21,7 @@ namespace demo
         Point start, foeStart;
     };
     inline constexpr FieldMeeting kWolfMeadow{ u"WolfMeadow", { 46, 66 }, { 46, 57 } },
-        kFerryBend{ u"FerryBend", { 32, 22 }, { 22, 13 } };
+        kFerryBend{ u"FerryBend", { 32, 22 }, { 22, 13 } }, kEmberHall{ u"EmberHall", { 27, 44 }, { 27, 23 } };
     inline constexpr int32_t kFieldHut = 5;      // its kind among the things of battlefields; it betters fighters
     inline constexpr int32_t kFieldUpgrades = 3; // the table of what it does
 
@@ -37,6 +38,9 @@ namespace demo
     };
     inline constexpr int32_t kFieldYard = 6; // its kind among the things of battlefields; it makes the thrower
     inline constexpr int32_t kFieldStakes = 7, kFieldYardPrice = 150;
+
+    // In the hall: traps, and the things of which they are made.
+    inline constexpr int32_t kFieldNet = 8, kFieldEmbers = 9, kNetThing = 815, kEmbersThing = 816;
 
     struct FieldUpgrade
     {

@@ -11,6 +11,8 @@ namespace demo
                    WriteBeast(u"NChar3D\\Char\\WOLFF1", "WOLFF1", kWolf) &&
                    WriteBeast(u"NChar3D\\Char\\GREYWOLF", "GREYWOLF", kMount) &&
                    WriteBeast(u"NChar3D\\Char\\HOUND", "HOUND", kHound) &&
+                   WriteBeast(u"NChar3D\\Char\\BEARF1", "BEARF1", kBear) &&
+                   WriteBeast(u"NChar3D\\Char\\STONEHOUND", "STONEHOUND", kStoneHound) &&
                    WriteFerry(u"NChar3D\\Char\\BFTRANSPORTSHIP1", "BFTRANSPORTSHIP1") &&
                    WriteThrower(u"NChar3D\\Char\\BFTREBUCHET1", "BFTREBUCHET1");
         });

@@ -26,9 +26,7 @@ namespace demo
                 rows +=
                     Format(u"%s\tNORMAL\t%s\t0\t0\t0\tNULL\t0\t%d\tNULL\t-1\r\n", order.key, order.target, order.icon);
             }
-            std::vector<Skill> all(GetSkills().begin(), GetSkills().end());
-            all.push_back(GetGaugeSkill());
-            for (const Skill& skill : all)
+            for (const Skill& skill : GetAllSkills())
             {
                 const std::u16string key = u"ORDER_" + std::u16string(skill.magic.key);
                 numbers += Format(u"%s\t%d\r\n", key, skill.order);
@@ -57,7 +55,9 @@ namespace demo
                        u"0\t0\t10\t5\t5\t2\r\n0\t0\t5\t2\t2\t1\r\n<end>\r\n") &&
                    SaveTable(u"Magic\\PicStatusInfo.ndt",
                        u"// states\r\n<data>\r\nstatus\tremark\ttext\teffect\tsmoke\tvalue\tbehaviour\r\n"
-                       u"SILENCE\tx\t11\tNULL\tNULL\t0\tNOMAGIC\r\nENTANGLE\tx\t12\tNULL\tNULL\t0\tNOATTACK\r\n"
+                       u"SILENCE\tx\t11\tEFT_STATUS_SILENCE\tNULL\t0\tNOMAGIC\r\n"
+                       u"ENTANGLE\tx\t12\tNULL\tSMOKE_SNARE\t0\tNOATTACK\r\n"
+                       u"FROSTAXE\tx\t14\tNULL\tSMOKE_FROST\t0\tNULL\r\n"
                        u"SYNCOPE\tx\t13\tEFT_SYNCOPE\tNULL\t1\tNOATTACK+NOMAGIC\r\n<end>\r\n") &&
                    SaveTable(u"LevelUpTable\\LevelUpLifeArt.ndt",
                        u"// life arts\r\n[Limit]\r\n10\t20\r\n[Data]\r\n"

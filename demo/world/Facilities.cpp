@@ -20,11 +20,14 @@ namespace demo
             Size size;
             Thing thing;
             const char* behavior;
+            int32_t madeOf = 0; // whose use lays it on the ground
         };
         constexpr Building kBuildings[] = {
             { u"OBJ_HUT", u"BUILDING+UPGRADE", kFieldHut, 61, { 4, 3 }, kStorehouse, "UPGRADE" },
             { u"OBJ_YARD", u"BUILDING+MAKE", kFieldYard, 62, { 3, 3 }, kCarpentersYard, "MAKE" },
             { u"OBJ_STAKES", u"BUILDING", kFieldStakes, 63, { 2, 1 }, kFence, "ATTACKOBSTACLE" },
+            { u"OBJ_NET", u"NETTRAP", kFieldNet, 66, { 1, 1 }, kCrate, "TRAP", kNetThing },
+            { u"OBJ_EMBERS", u"FIRETRAP", kFieldEmbers, 67, { 1, 1 }, kBarrel, "TRAP", kEmbersThing },
         };
 
         bool WriteModels()
@@ -106,6 +109,7 @@ namespace demo
                                  .Set(6, building.kind) // its model's number
                                  .Set(7, u"AT_BOW")
                                  .Set(21, building.flags)
+                                 .Set(23, building.madeOf)
                                  .Fill({ 26, 33 }, u"NULL")
                                  .Text();
             }

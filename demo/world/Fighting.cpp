@@ -36,14 +36,17 @@ namespace demo
             .Text();
     }
 
-    std::u16string MagicLookRow(const char16_t* key, const char16_t* object)
+    std::u16string MagicLookRow(
+        const char16_t* key, const char16_t* object, const char16_t* state, const char16_t* effect)
     {
         return TableRow(23)
             .Fill({ 5, 7, 8, 9, 10, 12, 14, 16, 19, 20, 21, 22, 23 }, u"NULL")
             .Fill({ 6, 11 }, u"FALSE")
             .Fill({ 13, 15, 17 }, u"CHAR")
             .Set(1, key)
+            .Set(12, effect)
             .Set(18, u"RANGE")
+            .Set(19, state)
             .Fill({ 3, 4 }, object)
             .Text();
     }
@@ -57,6 +60,52 @@ namespace demo
                 true, 23 },
         };
         return kSkills;
+    }
+
+    std::span<const Spell> GetSpells()
+    {
+        static constexpr const char16_t *one = u"AT_GRID_ONE", *all = u"AT_GRID_ALL", *cross = u"AT_GRID_CROSS",
+                                        *foe = u"ENEMY", *fire = u"CTGRY_FLAME", *storm = u"CTGRY_THUNDER",
+                                        *blow = u"CTGRY_NORMAL", *none = u"NULL", *flies = u"OBJ_FIREBALL";
+        static constexpr int32_t words = 48;
+        static constexpr Spell kSpells[] = {
+            { { 11, 111, { u"MAGIC_FIREBALL_14", 31, fire, foe, one, 8, 20 }, false, words }, u"OBJ_FIREBALL14", none,
+                none, 2 },
+            { { 12, 112, { u"MAGIC_STAMPEDE", 32, blow, foe, all, 12, 12 }, false, words }, u"OBJ_STAMPEDE", none, none,
+                1, true },
+            { { 13, 113, { u"MAGIC_RUSHATTACK", 33, blow, foe, one, 6, 22 }, false, words }, u"OBJ_RUSH" },
+            { { 14, 114, { u"MAGIC_RAINOFFIRE1", 34, fire, foe, all, 14, 14 }, false, words }, u"OBJ_RAINOFFIRE1", none,
+                none, 1, true },
+            { { 15, 115, { u"MAGIC_RECALL", 35, blow, foe, one, 9, 10 }, false, words }, u"OBJ_RECALL", none, none, 1,
+                false, true },
+            { { 16, 116, { u"MAGIC_LIGHTNINGATK", 36, storm, foe, one, 7, 21 }, false, words }, flies,
+                u"BULLET_LIGHTNING" },
+            { { 17, 117, { u"MAGIC_FROSTAXE", 37, blow, foe, one, 7, 16 }, false, words }, flies, u"BULLET_FROSTAXE",
+                u"FROSTAXE" },
+            { { 18, 118, { u"MAGIC_POISONWEB1", 38, blow, foe, one, 7, 9 }, false, words }, flies, u"BULLET_WEB",
+                u"ENTANGLE" },
+            { { 19, 119, { u"MAGIC_FLAMEBLOW", 39, fire, foe, cross, 9, 15 }, false, words }, flies, u"BULLET_FLAME" },
+            { { 20, 120, { u"MAGIC_EARTHNAIL", 40, blow, foe, one, 6, 17 }, false, words }, flies, u"BULLET_THORN" },
+            { { 21, 121, { u"MAGIC_GUNFIRE", 41, blow, foe, one, 5, 18 }, false, words }, flies, u"BULLET_GUN" },
+            { { 22, 122, { u"MAGIC_ORDERBOMB", 42, fire, foe, one, 8, 23 }, false, words }, flies, u"BULLET_CANNON" },
+            { { 23, 123, { u"MAGIC_STONESWORD", 43, blow, foe, one, 6, 19 }, false, words }, flies,
+                u"BULLET_STONEBOLT" },
+            { { 24, 124, { u"MAGIC_SILENCE", 44, storm, foe, one, 5, 4 }, false, words }, u"OBJ_THUNDER", none,
+                u"SILENCE" },
+            { { 25, 125, { u"MAGIC_BLIZZARD", 45, storm, foe, all, 13, 13 }, false, words }, u"OBJ_THUNDER",
+                u"SMOKE_BLIZZARD", none, 1, true },
+            { { 26, 126, { u"MAGIC_BOOMERANG", 46, blow, foe, one, 5, 17 }, false, words }, flies, u"BULLET_SICKLE" },
+        };
+        return kSpells;
+    }
+
+    std::vector<Skill> GetAllSkills()
+    {
+        std::vector<Skill> all(GetSkills().begin(), GetSkills().end());
+        all.push_back(GetGaugeSkill());
+        for (const Spell& spell : GetSpells())
+            all.push_back(spell.skill);
+        return all;
     }
 
     const Skill& GetGaugeSkill()
@@ -114,16 +163,27 @@ namespace demo
         bool WriteMagic()
         {
             constexpr int32_t kGrades = 3;
-            std::u16string rows, looks, numbers, skills;
-            std::vector<Skill> all(GetSkills().begin(), GetSkills().end());
-            all.push_back(GetGaugeSkill());
-            for (const Skill& skill : all)
+            std::u16string rows, looks, numbers, skills, bullets, smokes;
+            for (const Spell& spell : GetSpells())
+            {
+                const char16_t* const key = spell.skill.magic.key;
+                const std::u16string_view carrier = spell.carrier;
+                looks += MagicLookRow(key, spell.object, spell.state, u"EFT_SPELL_CAST");
+                if (carrier.starts_with(u"BULLET"))
+                    bullets += Format(u"%s\t%s\r\n", key, carrier);
+                else if (carrier.starts_with(u"SMOKE"))
+                    smokes += Format(u"%s\t%s\t%s\t400\t1.5\r\n", key, carrier, carrier);
+            }
+            for (const Skill& skill : GetAllSkills())
             {
                 const Magic& magic = skill.magic;
                 for (int32_t grade = 0; grade < kGrades; grade++)
                     rows += MagicRow(magic, grade);
-                looks += MagicLookRow(
-                    magic.key, magic.category == GetSkills()[0].magic.category ? u"OBJ_FIREBALL" : u"OBJ_THUNDER");
+                if (skill.number < GetSpells().front().skill.number)
+                    looks +=
+                        MagicLookRow(magic.key, skill.number == GetGaugeSkill().number            ? u"OBJ_METEOR"
+                                                : magic.category == GetSkills()[0].magic.category ? u"OBJ_FIREBALL"
+                                                                                                  : u"OBJ_THUNDER");
                 const std::u16string code = u"SKILL_" + std::u16string(magic.key).substr(6);
                 numbers += Format(u"%s\t%d\r\n", code, skill.number);
                 skills += Format(u"%s\t0\t0\t%s\t%s\t%d\t0\t0\t0\t%d\t%d\r\n", code, code, magic.key, magic.nameText,
@@ -138,33 +198,77 @@ namespace demo
                    SaveTable(u"Magic\\SkillInfoIndex.ndt",
                        u"// skills\r\n[SKILL_INDEX]\r\n" + numbers + u"[SKILLINFO_INDEX]\r\n" + skills) &&
                    SaveRows(u"Magic\\MagicFireBallInfo.ndt", u"magic\tbullet",
-                       u"MAGIC_FIREBALL1\tBULLET_FIREBALL\r\nMAGIC_METEOR\tBULLET_FIREBALL\r\n") &&
+                       u"MAGIC_FIREBALL1\tBULLET_FIREBALL\r\n" + bullets) &&
                    SaveRows(u"Magic\\MagicThunderInfo.ndt", u"magic\tsmoke\ton a battlefield\tdelay\tsize",
                        u"MAGIC_LIGHTNING1\tSMOKE_LIGHTNING\tSMOKE_LIGHTNING\t250\t1\r\n"
-                       u"MAGIC_BLESSOFLIFE\tSMOKE_HEAL\tSMOKE_HEAL\t500\t1\r\n");
+                       u"MAGIC_BLESSOFLIFE\tSMOKE_HEAL\tSMOKE_HEAL\t500\t1\r\n" +
+                           smokes);
         }
         DEMO_PART(Magic, WriteMagic);
 
-        // What flies, and what it leaves in the air.
+        // What flies, and what it leaves in the air. Kinds whose model is not named here are the program's own.
+        struct Smoke
+        {
+            const char16_t *name, *model;
+            bool isOnGround = false;
+        };
+        constexpr Smoke kSmokes[] = { { u"BURST", u"burst" }, { u"LIGHTNING", u"lightning", true },
+            { u"HEAL", u"heal", true }, { u"DUST", u"dust", true }, { u"SNARE", u"snare" }, { u"FROST", u"frost" },
+            { u"BLIZZARD", u"blizzard", true }, { u"GUN_FIRESHOT", u"flash" }, { u"GUNBULLET_EMPTY", u"flash" },
+            { u"STONEBOLT1_EMPTY", u"dust" }, { u"STONEBOLT1_FIRE", u"dust", true },
+            { u"STONEBOLT1_FIRESHOT", u"flash" }, { u"THORNSPIKE2_EMPTY", u"dust", true },
+            { u"THORNSPIKE2_FIRE", u"dust", true }, { u"WEB_EMPTY", u"web", true }, { u"WEB2_EMPTY", u"web", true },
+            { u"WEB_FIRE", u"flash" }, { u"FROSTAXE_HIT", u"flash" }, { u"FROSTAXE_FIRE", u"flash" },
+            { u"FROSTAXE_GROUND", u"rime", true }, { u"CANNON_FIRESHOT", u"burst" }, { u"PERSONCANNON_HIT", u"burst" },
+            { u"PERSONCANNON_HIT_ON_GROUND", u"dust", true }, { u"SAILVA2_HIT", u"flash" }, { u"FLAME_HIT", u"burst" },
+            { u"FLAME_GROUND", u"embers", true }, { u"LIGHTNING_HIT", u"flash" },
+            { u"LIGHTNING_GROUND", u"embers", true }, { u"LIGHTNING_HIT_ON_GROUND", u"embers", true },
+            { u"DEATH_FX", u"dust", true } };
+
+        struct Bullet
+        {
+            int32_t number; // the program asks for most by it
+            const char16_t* name;
+            const char16_t* model = nullptr;
+            int32_t speed = 0, flags = 0, endSmoke = 0, sound = 0, course = 0;
+            float size = 1;
+        };
+        constexpr int32_t kBurstSmoke = 1, kFromTheSky = 0x80, kStraight = 0, kThrown = 1, kFalling = 2;
+        constexpr Bullet kBullets[] = { { 1, u"ARROW", u"arrow", 25, 0, 0, kBowEvent, kThrown },
+            { 3, u"FIREBALL", u"fireball", 14, 0, kBurstSmoke, kFireEvent, kThrown },
+            { 23, u"TWIN", u"fireball", 40, 0, kBurstSmoke, kFireEvent, kThrown },
+            { 45, u"METEOR", u"fireball", 40, kFromTheSky, kBurstSmoke, kFireEvent, kFalling, 2 },
+            { 58, u"EMBER", u"fireball", 30, kFromTheSky, kBurstSmoke, kFireEvent, kStraight, 1.5f }, { 2, u"GUN" },
+            { 11, u"FROSTAXE" }, { 17, u"CANNON" }, { 31, u"LIGHTNING" }, { 35, u"WEB" }, { 36, u"WEB2" },
+            { 42, u"FLAME" }, { 44, u"THORN" }, { 50, u"STONEBOLT" }, { 51, u"SHOT" }, { 54, u"SICKLE" } };
+
         bool WriteBullets()
         {
-            return SaveTable(u"LANG\\eng\\Smoke\\SmokeIndex.ndt",
-                       u"// smokes\r\n[SMOKE_INDEX]\r\nSMOKE_BURST\t1\r\nSMOKE_LIGHTNING\t2\r\nSMOKE_HEAL\t3\r\n"
-                       u"SMOKE_DUST\t4\r\n") &&
-                   SaveRows(u"LANG\\eng\\Smoke\\Smoke.ndt", u"name\ta\tb\tmodel",
-                       u"SMOKE_BURST\tNULL\tNULL\tNModel\\Effect\\burst.nif\r\n"
-                       u"SMOKE_LIGHTNING\tTERRAIN_Z\tNULL\tNModel\\Effect\\lightning.nif\r\n"
-                       u"SMOKE_HEAL\tTERRAIN_Z\tNULL\tNModel\\Effect\\heal.nif\r\n"
-                       u"SMOKE_DUST\tTERRAIN_Z\tNULL\tNModel\\Effect\\dust.nif\r\n") &&
-                   SaveTable(u"LANG\\eng\\Smoke\\BulletIndex.ndt",
-                       u"// bullets\r\n[BULLET_INDEX]\r\nBULLET_ARROW\t1\r\nBULLET_FIREBALL\t3\r\n") &&
+            constexpr double commonSize = 0.025;
+            std::u16string smokes, smokeRows, bullets, bulletRows;
+            int32_t number = 0;
+            for (const Smoke& smoke : kSmokes)
+            {
+                smokes += Format(u"SMOKE_%s\t%d\r\n", smoke.name, ++number);
+                smokeRows += Format(u"SMOKE_%s\t%s\tNULL\tNModel\\Effect\\%s.nif\r\n", smoke.name,
+                    smoke.isOnGround ? u"TERRAIN_Z" : u"NULL", smoke.model);
+            }
+            for (const Bullet& bullet : kBullets)
+            {
+                bullets += Format(u"BULLET_%s\t%d\r\n", bullet.name, bullet.number);
+                if (bullet.model)
+                    bulletRows +=
+                        Format(u"BULLET_%s\t%d\t0\t0\t%d\t0\t0\t%d\tNModel\\Effect\\%s.nif\t0\t%d\t0\t%d\t%g\tNULL\r\n",
+                            bullet.name, bullet.speed, bullet.flags, bullet.endSmoke, bullet.model, bullet.sound,
+                            bullet.course, bullet.size == 1 ? 0 : double(bullet.size) * commonSize);
+            }
+            return SaveTable(u"LANG\\eng\\Smoke\\SmokeIndex.ndt", u"// smokes\r\n[SMOKE_INDEX]\r\n" + smokes) &&
+                   SaveRows(u"LANG\\eng\\Smoke\\Smoke.ndt", u"name\ta\tb\tmodel", smokeRows) &&
+                   SaveTable(u"LANG\\eng\\Smoke\\BulletIndex.ndt", u"// bullets\r\n[BULLET_INDEX]\r\n" + bullets) &&
                    SaveTable(u"LANG\\eng\\Smoke\\BulletInfo.ndt",
                        u"// key, speed, -, -, flags, -, -, smoke at the end, model, -, sounds, course, size, material\r\n"
                        u"[BULLET_INFO]\r\n" +
-                           Format(
-                               u"BULLET_ARROW\t25\t0\t0\t0\t0\t0\t0\tNModel\\Effect\\arrow.nif\t0\t%d\t0\t1\t0\tNULL\r\n"
-                               u"BULLET_FIREBALL\t14\t0\t0\t0\t0\t0\t1\tNModel\\Effect\\fireball.nif\t0\t%d\t0\t1\t0\tNULL\r\n",
-                               kBowEvent, kFireEvent));
+                           bulletRows);
         }
         DEMO_PART(Bullets, WriteBullets);
     }

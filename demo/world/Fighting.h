@@ -4,6 +4,7 @@
 #include "demo/world/TableRows.h"
 
 #include <span>
+#include <vector>
 
 namespace demo
 {
@@ -29,6 +30,19 @@ namespace demo
         int32_t descriptionText; // in the Magic table
     };
     std::span<const Skill> GetSkills();
+
+    // What beasts and conjurers can do; nobody learns it.
+    struct Spell
+    {
+        Skill skill;
+        const char16_t* object;            // how it is shown
+        const char16_t* carrier = u"NULL"; // what flies, or rises where it lands
+        const char16_t* state = u"NULL";   // in which it leaves whom it meets, until their next turn
+        int32_t blows = 1;
+        bool reachesAll = false, summons = false;
+    };
+    std::span<const Spell> GetSpells();
+    std::vector<Skill> GetAllSkills();        // the gauge's, too
     const Skill& GetGaugeSkill();             // fires from a full battle gauge, and belongs to nobody's own
     inline constexpr int32_t kGaugeSkill = 4; // its number among those of the gauge
 }

@@ -3,6 +3,7 @@
 #include "demo/TableText.h"
 #include "demo/interface/ClothesIcons.h"
 #include "demo/interface/ItemArt.h"
+#include "demo/world/Battlefield.h"
 #include "demo/world/Collections.h"
 #include "demo/world/Fishing.h"
 #include "demo/world/Home.h"
@@ -178,7 +179,9 @@ namespace demo
             minerals += MineralRow(301, 301, 20, kIconIron) + MineralRow(302, 302, 90, kIconSilver) +
                         MineralRow(21574, 311, 150, kIconWhetstone) + MineralRow(21564, 312, 60, kIconMendingKit) +
                         MineralRow(28000, 313, 80, kIconChisel) + MineralRow(21293, 314, 40, kIconMendingKit) +
-                        MineralRow(331, 331, 5, kIconChisel) + MineralRow(kBallot, kBallot, 1, kIconTicket);
+                        MineralRow(331, 331, 5, kIconChisel) + MineralRow(kBallot, kBallot, 1, kIconTicket) +
+                        MineralRow(kNetThing, kNetThing, 30, kIconMendingKit) +
+                        MineralRow(kEmbersThing, kEmbersThing, 40, kIconAmber);
             constexpr int32_t wonMoney = 7907; // nobody has it: its icon rises over whoever wins some
             minerals += MineralRow(wonMoney, wonMoney, 1, kIconCoins);
             for (const auto& [unique, price, icon] :

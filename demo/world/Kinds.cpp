@@ -64,6 +64,7 @@ namespace demo
         TableRow row(kColumns);
         const auto& [strength, dexterity, defence] = kind.talents;
         SetFieldColumns(row, kind.attack);
+        row.Set(71, kind.cells).Set(72, kind.cells);
         SetCraftColumns(row, kind.code);
         const bool showsWeapon = std::u16string_view(kind.flags).ends_with(u"USERCHAR") &&
                                  std::u16string_view(kind.weapon) != u"NULL"; // the one that he wears
@@ -102,6 +103,11 @@ namespace demo
 
     namespace
     {
+        constexpr Kind Large(Kind kind)
+        {
+            kind.cells = 2;
+            return kind;
+        }
         constexpr Kind kKinds[] = {
             { 41, u"HEROWSWD1", 1, 1, u"AT_SWORD", u"NULL", u"HERO+SOL+MOVE+ATTACK+RUNDEFAULT+USERCHAR" },
             { 42, u"HEROWSWD2", 1, 1, u"AT_SWORD", u"NULL", u"HERO+SOL+MOVE+ATTACK+RUNDEFAULT+USERCHAR" },
@@ -125,6 +131,9 @@ namespace demo
             { 302, u"WOLFF1", 22, 6, u"AT_BITE", u"NULL", u"MONSTER+MOVE+ATTACK+ACTIVESEARCH" },
             { 303, u"BANDITF1", 23, 9, u"AT_SWORD", u"WPNTYPE_SWD", u"MONSTER+MOVE+ATTACK+ACTIVESEARCH" },
             { 304, u"BARROWKING", 24, 14, u"AT_SWORD", u"WPNTYPE_SWD", u"MONSTER+MOVE+ATTACK+ACTIVESEARCH" },
+            Large({ 305, u"BEARF1", 25, 8, u"AT_BITE", u"NULL", u"MONSTER+MOVE+ATTACK" }),
+            { 306, u"STONEHOUND", 26, 7, u"AT_BITE", u"NULL", u"MONSTER+MOVE+ATTACK" },
+            { 307, u"CONJURER", 27, 10, u"AT_STAFF", u"WPNTYPE_STF", u"MONSTER+MOVE+ATTACK" },
             { kFieldFerry, u"BFTRANSPORTSHIP1", 321, 10, u"AT_BOW", u"NULL", u"SHIP+MECHANIC+MOVE" },
             { kFieldThrower, u"BFTREBUCHET1", 322, 12, u"AT_BOW", u"NULL", u"TREBUCHET+MECHANIC+MOVE+ATTACK" },
             { kFieldHound, u"HOUND", 323, 8, u"AT_BITE", u"NULL", u"SOL+MOVE+ATTACK" },
@@ -206,7 +215,8 @@ namespace demo
             return WriteEquipTypes() && SaveRows(u"CharInfo\\CharAttackInfo.ndt", headings, rows) &&
                    SaveTable(u"CharInfo\\CharKindInfo.ndt", index + u"KIND_SYSTEM\t0\t0\t0\r\n") &&
                    SaveRows(u"CharInfo\\CharMonsterInfo.ndt", u"code\ta\tb\tdifficulty",
-                       u"FOXF1\t0\t1\tEASY\r\nWOLFF1\t1\t1\tMEDIUM\r\nBANDITF1\t2\t3\tHARD\r\nBARROWKING\t3\t3\tHARD\r\n");
+                       u"FOXF1\t0\t1\tEASY\r\nWOLFF1\t1\t1\tMEDIUM\r\nBANDITF1\t2\t3\tHARD\r\nBARROWKING\t3\t3\tHARD\r\n"
+                       u"BEARF1\t4\t2\tHARD\r\nSTONEHOUND\t2\t4\tMEDIUM\r\nCONJURER\t4\t5\tHARD\r\n");
         }
         DEMO_PART(Kinds, WriteKinds);
     }

@@ -1,5 +1,5 @@
-// Where the ways of the village lead to other maps. The lake and the arena have the same land; the hall where
-// the strongest train is built as the barrow is; Millbrook has land of its own.
+// Where the ways of the village lead to other maps. The lake and the arena have the same land; Millbrook and the hall
+// where the strongest train have their own.
 #pragma once
 
 #include "demo/world/Barrow.h"
@@ -13,7 +13,7 @@ namespace demo
     inline constexpr float kMillbrookHalf = kMillbrookBlocks * 32 * 1.6f / 2;
     inline constexpr int16_t kMillbrookX = 154, kMillbrookY = 182; // where one arrives
     inline constexpr int32_t kTrainingMap = 173;
-    inline constexpr BarrowDoor kTrainingEntrance{ 265, 195, 96, 164 }, kTrainingExit{ 95, 171, 266, 206 };
+    inline constexpr BarrowDoor kTrainingEntrance{ 265, 195, 58, 108 }, kTrainingExit{ 57, 116, 266, 206 };
 
     inline constexpr int32_t kAshgrove = 14, kMillbrook = 9; // villages
 

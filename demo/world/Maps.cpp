@@ -108,6 +108,7 @@ namespace demo
                        u"// map types\r\n[MAPTYPE_INDEX]\r\nMAP_TYPE_SAMPLE1\tsample1\t1\r\n"
                        u"MAP_TYPE_HOME\thome\t2\r\nMAP_TYPE_MEADOW\tmeadow\t3\r\nMAP_TYPE_BARROW\tbarrow\t4\r\n"
                        u"MAP_TYPE_MILLBROOK\tmillbrook\t5\r\nMAP_TYPE_MANOR\tmanor\t6\r\n"
+                       u"MAP_TYPE_EMBERHALL\temberhall\t8\r\n"
                        u"MAP_TYPE_SHOOT_BATTLE\tpitch\t14\r\n") &&
                    SaveRows(u"NMap\\MapInfo.ndt", u"49 columns",
                        MapRow(kVillageMapNumber, 1, u"Ashgrove", u"sample1", kAshgrove).Set(kFoundBit, 0).Text() +
@@ -121,7 +122,7 @@ namespace demo
                                .Set(8, 3)
                                .Set(9, 4)
                                .Text() +
-                           MapRow(kTrainingMap, kTrainingMap, u"the training hall", u"barrow", 0)
+                           MapRow(kTrainingMap, kTrainingMap, u"the training hall", u"emberhall", 0)
                                .Set(7, kVillageMapNumber)
                                .Set(10, 0)
                                .Set(16, u"Barrow")
@@ -133,6 +134,7 @@ namespace demo
                            MapRow(kManorMap, 3, u"At home", u"manor", 0).Text() +
                            MapRow(kFieldMap, kFieldMapText, u"Wolf Meadow", u"meadow", 0).Text() +
                            MapRow(kFerryMap, kFerryMapText, u"Ferry Bend", u"meadow", 0).Set(8, 62).Set(9, 75).Text() +
+                           MapRow(kHallFieldMap, kHallFieldMapText, u"the hall's field", u"emberhall", 0).Text() +
                            MapRow(kBarrowMapNumber, 4, u"the barrow", u"barrow", 0)
                                .Set(7, kVillageMapNumber)
                                .Set(10, 0)

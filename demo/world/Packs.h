@@ -5,6 +5,7 @@
 #include "demo/world/MapWays.h"
 
 #include <cstdint>
+#include <iterator>
 
 namespace demo
 {
@@ -15,11 +16,14 @@ namespace demo
         int32_t kind, level, count;
         int32_t map = kVillageMapNumber;
     };
-    inline constexpr int32_t kFoxKind = 301, kWolfKind = 302, kRobberKind = 303, kBarrowKingKind = 304;
+    inline constexpr int32_t kFoxKind = 301, kWolfKind = 302, kRobberKind = 303, kBarrowKingKind = 304, kBearKind = 305,
+                             kStoneHoundKind = 306, kConjurerKind = 307;
     inline constexpr Pack kPacks[] = { { 3501, 256, 320, kFoxKind, 2, 2 }, { 3502, 318, 252, kFoxKind, 2, 3 },
         { 3503, 190, 240, kFoxKind, 3, 3 }, { 3504, 330, 340, kWolfKind, 6, 3 }, { 3505, 160, 330, kWolfKind, 6, 4 },
         { 3601, 96, 96, kRobberKind, 3, 2, kBarrowMapNumber }, { 3602, 36, 97, kWolfKind, 3, 2, kBarrowMapNumber },
         { 3603, 156, 94, kRobberKind, 4, 2, kBarrowMapNumber },
-        { 3604, 96, 36, kBarrowKingKind, 5, 1, kBarrowMapNumber }, { 3703, 96, 96, kFoxKind, 3, 2, kTrainingMap },
-        { 3713, 36, 97, kWolfKind, 4, 2, kTrainingMap }, { 3723, 96, 36, kRobberKind, 5, 2, kTrainingMap } };
+        { 3604, 96, 36, kBarrowKingKind, 5, 1, kBarrowMapNumber }, { 3703, 58, 54, kFoxKind, 3, 2, kTrainingMap },
+        { 3713, 20, 54, kStoneHoundKind, 4, 2, kTrainingMap }, { 3723, 58, 19, kBearKind, 5, 1, kTrainingMap },
+        { 3506, 331, 143, kConjurerKind, 7, 3 }, { 3507, 293, 393, kBearKind, 7, 2 } };
+    inline constexpr size_t kConjurers = std::size(kPacks) - 2, kBears = std::size(kPacks) - 1; // places in it
 }

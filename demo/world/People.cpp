@@ -498,6 +498,18 @@ namespace demo
                               .hem = 22,
                               .hairCut = L::Knot,
                               .isWoman = true } },
+            { "CONJURER", { .tunic = 0x2E2448,
+                              .trim = 0xC89A3A,
+                              .trousers = 0x1E1830,
+                              .leather = 0x4A3020,
+                              .hair = 0xD0D0D4,
+                              .hat = 0x2E2448,
+                              .weapon = L::Staff,
+                              .hem = 24,
+                              .brim = 9,
+                              .beard = true,
+                              .eyes = 0xB05AC0,
+                              .beardEnd = 8 } },
         };
 
         // There are so many that several processes make them.
@@ -564,6 +576,8 @@ namespace demo
         add("HOUND", {}, 0x7A5232);
         for (const Figure& figure : kFigures)
             add(figure.code, LookOf(figure.code), 0);
+        add("BEARF1", {}, 0x6A4A30);
+        add("STONEHOUND", {}, 0x9A9A94);
         faces.push_back({ std::string(kThrowerCode), {}, 0, kMachineFaces, 0 });
         faces.push_back({ std::string(kFerryCode), {}, 0, kMachineFaces, columns });
         return faces;

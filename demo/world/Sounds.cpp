@@ -76,6 +76,8 @@ namespace demo
             { u"MONK1", kGreetingEvent, kPainEvent, 0, kEffortEvent },
             { u"FOXF1", kYelpEvent, kYelpEvent, 0, kYelpEvent }, { u"WOLFF1", kGrowlEvent, kYelpEvent, 0, kGrowlEvent },
             { u"BANDITF1", kGreetingEvent, kPainEvent, kBladeEvent, kEffortEvent },
+            { u"BEARF1", kGrowlEvent, kGrowlEvent, 0, kGrowlEvent }, { u"STONEHOUND", 0, kShieldEvent, 0, kBladeEvent },
+            { u"CONJURER", kGreetingEvent, kPainEvent, 0, kEffortEvent },
             { u"BARROWKING", kGreetingEvent, kPainEvent, kBladeEvent, kEffortEvent }, { u"VILLAGER", kGreetingEvent },
             { u"VILLAGER2", kGreetingEvent }, { u"GUARD", kGreetingEvent }, { u"WOMAN", kHighGreetingEvent },
             { u"WOMAN2", kHighGreetingEvent }, { u"BOY", kHighGreetingEvent }, { u"GIRL", kHighGreetingEvent } };

@@ -22,6 +22,7 @@ namespace demo
         int32_t grade = 0;
         int32_t portraitGroup = 0, portraitCell = 0;
         bool isOfLeague = false; // of duels: a class of his own, too
+        int32_t cells = 1;       // a side, on battlefields
     };
     std::u16string KindRow(const Kind& kind);
 
@@ -51,7 +52,8 @@ namespace demo
         int32_t area = 0, range = 0;
     };
     std::u16string MagicRow(const Magic& magic, int32_t grade, FieldReach reach = {});
-    std::u16string MagicLookRow(const char16_t* key, const char16_t* object = u"OBJ_FIREBALL");
+    std::u16string MagicLookRow(const char16_t* key, const char16_t* object = u"OBJ_FIREBALL",
+        const char16_t* state = u"NULL", const char16_t* effect = u"NULL"); // on who casts it
 
     TableRow MapRow(int32_t map, int32_t nameText, const char16_t* remark, const char16_t* type, int32_t village);
 

@@ -352,7 +352,7 @@ namespace demo
                     for (int32_t x = 0; x < 64; x++)
                     {
                         const float far = std::hypot(float(x) - 31.5f, float(y) - 31.5f) / 31.5f;
-                        Put(ring, x, y, colour, 0.8f * std::clamp(1 - std::abs(far - 0.86f) / 0.1f, 0.f, 1.f));
+                        Put(ring, x, y, colour, 0.35f * std::clamp(1 - std::abs(far - 0.86f) / 0.1f, 0.f, 1.f));
                     }
                 return ring;
             };

@@ -79,6 +79,12 @@ void NMapFileRecord::UpdateTableEntry(int32_t block)
     entry[NMapFile::kEntryDetailHeights] = offset;
 }
 
+void NMapFileRecord::SetWholeMapModelName(std::string_view name)
+{
+    wholeMapBlock = {};
+    std::copy_n(name.data(), std::min(name.size(), wholeMapBlock.size() - 5), &wholeMapBlock[4]);
+}
+
 int32_t NMapFileRecord::GetHeaderValue(int32_t id) const
 {
     return id < 0 || id >= kMapPropertyCount ? -1 : header[size_t(id)];
@@ -176,8 +182,7 @@ bool NMapFileRecord::LoadAllBlocks(const char* path)
                             u"(경로지역을 정보를 사용하면 맵파일의 크기가 경로지역 데이터만큼 늘어납니다.)\r\n"
                             u"(반드시, 이 통맵에 경로지역을 설정하여 사용할 경우에만 [예]를 선택하여 주십시오.)\r\n"));
     SetSectionSizes(areas);
-    const std::string model = file.GetWholeMapModelName();
-    std::copy_n(model.data(), std::min(model.size(), wholeMapBlock.size() - 5), &wholeMapBlock[4]);
+    SetWholeMapModelName(file.GetWholeMapModelName());
     MakeTable();
 
     if (!file.Reopen())

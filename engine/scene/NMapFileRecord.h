@@ -20,6 +20,8 @@ public:
     bool Save(const char* path) const;
     void FreeStore();
 
+    void SetWholeMapModelName(std::string_view name); // of the file beside it
+
     int32_t GetHeaderValue(int32_t id) const; // -1: unknown
     bool SetHeaderValue(int32_t id, int32_t value);
     bool SetBlockEntry(int32_t field, int32_t value, int32_t block);

@@ -146,15 +146,12 @@ TEST_F(NWorldManagerTest, TheFloorOfAHallIsFoundBelowThePlaneThatMeasuresIt)
     constexpr float kFloor = -10, kModelUnits = 40;
     NMapFileRecord record;
     record.Create(kWholeMap, { 1, 1 }, { 32, 32 });
+    record.SetWholeMapModelName("Hall.nif");
     record.UnpackBlock(0);
     record.SetSection(kDetailHeights, std::vector<float>(65 * 65, kFloor));
     record.PackBlock(0);
     ASSERT_TRUE(record.Save("nmap\\Hall.Map"));
     ASSERT_TRUE(NDoodadFile::Save("nmap\\Hall.doo", { 1, 1 }, { {} }));
-    std::string file = platform::ReadFile(u"nmap\\Hall.Map").value();
-    const size_t name = size_t(record.GetHeaderValue(kMapNameOffset)) + 4;
-    file.replace(name, 8, "Hall.nif");
-    ASSERT_TRUE(platform::WriteFile(u"nmap\\Hall.Map", file));
 
     const NiPointer<NiMesh> plane = new NiMesh, floor = MakeBox({ 1000, 1000, 1 });
     plane->SetName("TERRAIN_RANGE");
