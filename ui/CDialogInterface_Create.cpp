@@ -39,6 +39,43 @@ static void ForEachControl(std::span<const ControlBinding> lines, auto visit)
             visit(line, i);
 }
 
+static constexpr const char16_t* kCloseNames[] = { u"button_close", u"button_exit", u"Button_CommonClose" };
+
+static bool IsAmong(std::span<const char16_t* const> names, std::u16string_view name)
+{
+    return std::ranges::any_of(names, [&](const char16_t* known) { return EqualNoCase(known, name); });
+}
+
+// What each layout calls as it likes gets the name that the table knows.
+static void NameTheNameless(DdfLoader& file, const DialogLayout& layout)
+{
+    const auto lines = file.GetTemplates();
+    if (layout.isAnyName && !file.FindTemplate(layout.dialog))
+        if (const auto dialog = std::ranges::find(lines, true, &DdfTemplate::isDialog); dialog != lines.end())
+            file.Rename(size_t(dialog - lines.begin()), layout.dialog);
+
+    const auto isInTable = [&](const DdfTemplate& line)
+    {
+        bool found = false;
+        ForEachControl(layout.controls, [&](const ControlBinding& control, int32_t i)
+            { found = found || EqualNoCase(control.NameOf(i), line.name); });
+        return found;
+    };
+    ForEachControl(layout.controls,
+        [&](const ControlBinding& control, int32_t i)
+        {
+            const std::u16string name = control.NameOf(i);
+            if (!(control.flags & kAnyName) || file.FindTemplate(name.c_str()))
+                return;
+            const bool closes = IsAmong(kCloseNames, name);
+            const auto fits = [&](const DdfTemplate& line)
+            { return line.type == control.type && !isInTable(line) && (closes || !IsAmong(kCloseNames, line.name)); };
+            const auto line = std::ranges::find_if(lines, fits);
+            if (line != lines.end())
+                file.Rename(size_t(line - lines.begin()), name);
+        });
+}
+
 void CDialogInterface::Create() { CreateWith(nullptr, 0); }
 
 void CDialogInterface::Create(int32_t value) { CreateWith(nullptr, value); }
@@ -78,6 +115,7 @@ bool CDialogInterface::Build(CDUIDialog* newParent)
     const DialogLayout& layout = Layout();
     DdfLoader file;
     const bool loaded = layout.file && file.Load(layout.file);
+    NameTheNameless(file, layout);
     const bool made =
         loaded && (newParent ? file.CreateChildDialog(this, dialogId, layout.dialog, React, newParent, layout.layer)
                              : file.CreateDialog(this, dialogId, layout.dialog, React, layout.popup, layout.layer));
@@ -127,15 +165,13 @@ void CDialogInterface::MakeCloseButton(DdfLoader& file)
     const auto known = std::ranges::find(layout.controls, kCloseButton, &ControlBinding::id);
     if (known == layout.controls.end() ? IsAttachedChild() : known->name != nullptr)
         return;
-    constexpr const char16_t* names[] = { u"button_close", u"button_exit", u"Button_CommonClose" };
     const auto lines = file.GetTemplates();
     for (size_t i = size_t(file.FindTemplate(layout.dialog) - lines.data()) + 1; i < lines.size(); i++)
     {
         if (lines[i].isDialog)
             return;
         const std::u16string name = lines[i].name;
-        if (lines[i].type != DUI_TYPE_BUTTON || lines[i].bound || lines[i].claimed ||
-            std::ranges::none_of(names, [&](const char16_t* own) { return EqualNoCase(name, own); }))
+        if (lines[i].type != DUI_TYPE_BUTTON || lines[i].bound || lines[i].claimed || !IsAmong(kCloseNames, name))
             continue;
         if (layout.whole)
             file.ClaimControl(kCloseButton, name.c_str(), DUI_TYPE_BUTTON);

@@ -74,6 +74,7 @@ public:
     const DdfTemplate* FindTemplate(const char16_t* name) const;
     Rect GetTemplateRect(const char16_t* name) const; // in the texture
     std::span<const DdfTemplate> GetTemplates() const { return templates; }
+    void Rename(size_t line, std::u16string_view name) { templates[line].name = name; }
 
 private:
     DdfTemplate* FindLine(std::u16string_view name);

@@ -53,6 +53,7 @@ enum ControlFlag : uint32_t
     kDigits = 8,      // an edit box for numbers
     kForEscape = 16,  // a close button that Escape presses even where the player cannot
     kLocksBelow = 32, // what lies below it is out of use as long as it is shown
+    kAnyName = 64,    // layouts may call it otherwise: it is the next of its kind that the table does not name
 };
 constexpr ControlFlag operator|(ControlFlag a, ControlFlag b) { return ControlFlag(uint32_t(a) | uint32_t(b)); }
 
@@ -415,6 +416,7 @@ struct DialogLayout
     bool always = false;             // hears the mouse also while the whole interface is hidden
     const char16_t* sheet = nullptr; // the usual one, also where an edition lacks this
     float opacity = 1;               // of the picture on its ground
+    bool isAnyName = false;          // the file's first dialog will do, whatever its name
 };
 
 // --- Making dialogs by their id ---

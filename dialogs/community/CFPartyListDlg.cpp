@@ -16,8 +16,8 @@ const DialogLayout& CFPartyListDlg::Layout() const
     static constexpr const char16_t* names[] = { u"leadername", u"leaderhpbg", u"leaderhp", u"member1name",
         u"member1hpbg", u"member1hp", u"member2name", u"member2hpbg", u"member2hp" };
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUIButton>(234, u"button_partyinfo", Click<&D::ToggleParty>),
-        Unnamed<CDUIButton>(235, u"button_fold", Click<&D::Fold>),
+        Unnamed<CDUIButton>(234, u"button_partyinfo", kAnyName, Click<&D::ToggleParty>),
+        Unnamed<CDUIButton>(235, u"button_fold", kAnyName, Click<&D::Fold>),
         Bind<&D::parts>(237, u"statictext_%s", Each{ names }, kNoMouse),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/Party/DLG_PartyList.ddf",

@@ -46,7 +46,7 @@ const DialogLayout& CFLoginDlg::Layout() const
         Unnamed<CDUIButton>(502, u"button_login", Click<&D::TryLogin>),
         Unnamed<CDUIButton>(503, u"button_cancel", Click<&D::Quit>),
         Unnamed<CDUIButton>(504, u"button_reg", Click<&D::Register>),
-        Unnamed<CDUIButton>(505, u"button_credit", Click<&D::ShowCredits>),
+        Unnamed<CDUIButton>(505, u"button_credit", kAnyName, Click<&D::ShowCredits>),
     };
     static constexpr DialogLayout layout = {
         .file = u"LANG/%s/DUI/Data/Login/DLG_New_Login.ddf",

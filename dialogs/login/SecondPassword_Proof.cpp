@@ -18,12 +18,13 @@ const DialogLayout& CFSecondPassAuthPhoneDlg::Layout() const
 {
     using D = CFSecondPassAuthPhoneDlg;
     static constexpr ControlBinding controls[] = {
-        Bind<&D::agreements>(14471, u"check_agree%d", From(1)),
+        Bind<&D::agreements>(14471, u"check_agree%d", From(1), kAnyName),
         Bind<&D::parts>(14473, u"editbox_num%d", From(1), kDigits, Change<&D::GoOn>),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/SecondPass/DLG_SecondPassAuthPhone.ddf",
         .dialog = u"DLG_SecondPassAuthPhone",
-        .controls = controls };
+        .controls = controls,
+        .isAnyName = true };
     return layout;
 }
 REGISTER_DIALOG(CFSecondPassAuthPhoneDlg, CFSecondPassAuthPhoneDlg::kId);
@@ -74,13 +75,14 @@ const DialogLayout& CFSecondPassAuthEmailDlg::Layout() const
 {
     using D = CFSecondPassAuthEmailDlg;
     static constexpr ControlBinding controls[] = {
-        Unnamed<CDUICheckBox>(14486, u"check_agree1"),
-        Unnamed<CDUICheckBox>(14487, u"check_agree2"),
+        Unnamed<CDUICheckBox>(14486, u"check_agree1", kAnyName),
+        Unnamed<CDUICheckBox>(14487, u"check_agree2", kAnyName),
         Bind<&D::address>(14488, u"editbox_emailaddress"),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/SecondPass/DLG_SecondPassAuthEmail.ddf",
         .dialog = u"DLG_SecondPassAuthEmail",
-        .controls = controls };
+        .controls = controls,
+        .isAnyName = true };
     return layout;
 }
 REGISTER_DIALOG(CFSecondPassAuthEmailDlg, CFSecondPassAuthEmailDlg::kId);
@@ -99,9 +101,10 @@ const DialogLayout& CFSecondPassAuthQADlg::Layout() const
         Bind<&D::answer>(14492, u"editbox_answer"),
         Bind<&D::question>(14493, u"combo_question"),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/SecondPass/DLG_SecondPassAuthQA.ddf", .dialog = u"DLG_SecondPassAuthQA", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/SecondPass/DLG_SecondPassAuthQA.ddf",
+        .dialog = u"DLG_SecondPassAuthQA",
+        .controls = controls,
+        .isAnyName = true };
     return layout;
 }
 REGISTER_DIALOG(CFSecondPassAuthQADlg, CFSecondPassAuthQADlg::kId);

@@ -26,9 +26,10 @@ const DialogLayout& CFMonsterInfoPosDlg::Layout() const
         CloseButton(u"button_close", Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(394, u"button_help", kHidden),
     };
-    static constexpr DialogLayout layout = {
-        .file = u"DUI/Data/MonsterInfo/DLG_MonsterInfoPos.ddf", .dialog = u"dialog_MonsterinfoPos", .controls = controls
-    };
+    static constexpr DialogLayout layout = { .file = u"DUI/Data/MonsterInfo/DLG_MonsterInfoPos.ddf",
+        .dialog = u"dialog_MonsterinfoPos",
+        .controls = controls,
+        .isAnyName = true };
     return layout;
 }
 REGISTER_DIALOG(CFMonsterInfoPosDlg, CFMonsterInfoPosDlg::kId);

@@ -14,7 +14,7 @@ const DialogLayout& CFSolExtraInvenDlg::Layout() const
     using D = CFSolExtraInvenDlg;
     static constexpr ControlBinding controls[] = {
         Bind<&D::title>(4715, u"colorstatic_title", kNoMouse),
-        Unnamed<CDUIButton>(4716, u"button_exit", Click<&D::Hide>),
+        Unnamed<CDUIButton>(4716, u"button_exit", kAnyName, Click<&D::Hide>),
         Bind<&D::items>(4717, u"listview_inven"),
     };
     static constexpr DialogLayout layout = {

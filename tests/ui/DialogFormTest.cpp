@@ -2,6 +2,7 @@
 #include "dialogs/battle/CFBubbleGageDlg.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUICheckBox.h"
 #include "ui/CDUIColorStatic.h"
 #include "ui/CDUIIMEEditBox.h"
 #include "ui/CDUIImageStatic.h"
@@ -112,6 +113,27 @@ namespace
         int32_t leaves = 0;
     };
 
+    class NamelessDialog : public CDialogInterface
+    {
+    public:
+        const DialogLayout& Layout() const override
+        {
+            using D = NamelessDialog;
+            static constexpr ControlBinding controls[] = {
+                Bind<&D::boxes>(11, u"check_agree%d", From(1), kAnyName),
+                Bind<&D::more>(13, u"button_more", kAnyName),
+                Bind<&D::send>(14, u"button_send"),
+            };
+            static constexpr DialogLayout layout = {
+                .file = u"DUI/Data/Nameless.ddf", .dialog = u"dialog_ours", .controls = controls, .isAnyName = true
+            };
+            return layout;
+        }
+
+        std::array<CDUICheckBox*, 2> boxes;
+        CDUIButton *more, *send;
+    };
+
     class RowsDialog : public CDialogInterface
     {
     public:
@@ -218,6 +240,23 @@ TEST_F(DialogForm, TheTableDecidesWhatAControlIs)
     };
     check(MixedDialog<false>(), 5);
     check(MixedDialog<true>(), 6);
+}
+
+TEST_F(DialogForm, FindsWhatEachLayoutCallsAsItLikes)
+{
+    client.folder.Install(u"DUI/Data/Nameless.ddf", "dialog>dialog,dialog_theirs,100,100,200,200,\n"
+                                                    "button>button,button_close,1,0,20,20,\n"
+                                                    "button>button,button_send,2,0,20,20,\n"
+                                                    "button>button,button_NONAME3,3,0,20,20,\n"
+                                                    "checkbox>checkbox,checkbox_a,4,0,20,20,\n"
+                                                    "checkbox>checkbox,checkbox_b,5,0,20,20,\n");
+    NamelessDialog dialog;
+    dialog.SetDialogId(PlainDialog::kId);
+    dialog.Create();
+    EXPECT_EQ(dialog.send->GetX(), 2);
+    EXPECT_EQ(dialog.more->GetX(), 3);
+    EXPECT_EQ(dialog.boxes[0]->GetX(), 4);
+    EXPECT_EQ(dialog.boxes[1]->GetX(), 5);
 }
 
 TEST_F(DialogForm, ItHearsWhatItsTableWaitsFor)
