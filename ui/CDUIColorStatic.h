@@ -52,6 +52,7 @@ public:
     bool HandleKeyboard(const UiMessage& message) override;
     bool HandleMouse(const UiMessage& message, Point point) override;
     bool CanHaveFocus() const override;
+    bool HoldsMore() const override { return overflow; }
 
 private:
     // Characters of one colour on one line, or an emoticon.

@@ -157,6 +157,7 @@ public:
     virtual bool HandleKeyboard(const UiMessage& message);
     virtual bool HandleMouse(const UiMessage& message, Point point);
     virtual bool CanHaveFocus() const;
+    virtual bool HoldsMore() const { return false; } // than it shows: the wheel turns it, also where it takes no mouse
     virtual void OnFocusIn();
     virtual void OnFocusOut();
     virtual void OnMouseEnter();

@@ -112,7 +112,7 @@ CDUIControl* CDUIDialog::GetControlAtPoint(int32_t px, int32_t py, bool wheel) c
             continue;
         if (!candidate.HasOptionFlag(OBJ_OPTION_MSG_OFF))
             return &candidate;
-        if (wheel && candidate.HasOptionFlag(OBJ_OPTION_MOUSEWHEEL_ON))
+        if (wheel && (candidate.HasOptionFlag(OBJ_OPTION_MOUSEWHEEL_ON) || candidate.HoldsMore()))
             return &candidate;
         if (!candidate.HasOptionFlag(OBJ_OPTION_MSG_FORCE))
             continue;

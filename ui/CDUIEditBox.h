@@ -72,6 +72,7 @@ public:
     bool HandleKeyboard(const UiMessage& message) override;
     bool HandleMouse(const UiMessage& message, Point point) override;
     bool CanHaveFocus() const override;
+    bool HoldsMore() const override { return scrollNeeded; }
     void OnFocusIn() override;
     void OnFocusOut() override;
 

@@ -468,6 +468,16 @@ TEST_F(WidgetTest, TheWheelTurnsNothingBelowAWindow)
     EXPECT_EQ(below.GetSelectedIndex(), 1);
 }
 
+TEST_F(WidgetTest, TheWheelTurnsALongTextThatTakesNoMouse)
+{
+    auto& text = Make<CDUIColorStatic>("colorstatic>colorstatic,t,10,10,120,40,,,,,,,,,14,");
+    text.SetNoScrollBar(false);
+    text.SetOptionFlag(OBJ_OPTION_MSG_OFF, true);
+    text.SetText(u"1\n2\n3\n4\n5\n6");
+    client.Mouse(WM_MOUSEWHEEL, { 120, 70 }, -120);
+    EXPECT_GT(text.GetScrollBar().GetPosition(), 0);
+}
+
 TEST_F(WidgetTest, AWordExplainsItselfAndOtherwiseLetsTheMouseThrough)
 {
     auto& button = Make<CDUIButton>("button>button,b,10,10,80,20,\nstatictext>statictext,s,10,10,80,20,");
