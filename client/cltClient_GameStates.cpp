@@ -231,7 +231,7 @@ void cltClient::FollowLevel(int32_t level)
     const int32_t before = std::exchange(shownLevel, level);
     if (before <= 0 || level == before)
         return;
-    GetDUIManager().OnHeroLevel();
+    GetDUIManager().Refresh(Follows::Level);
     GetMapManager().GetEventMapManager().Refresh();   // some open from a level on
     GetQuestManager().GetAlarms().CheckQuestAlarms(); // as do many quests
     if (level < before)

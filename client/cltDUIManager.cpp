@@ -6,7 +6,10 @@
 #include "dialogs/notice/CFMsgBoxDlg.h"
 #include "dialogs/notice/CMsgBox_ItemViewDlg.h"
 #include "dialogs/notice/InvitationDlg.h"
+#include "game/char/Lookups.h"
+#include "game/char/cltPersonInfoChild.h"
 #include "game/cltClient.h"
+#include "game/item/cltPItemInfo.h"
 #include "platform/Window.h"
 #include "present/cltScreenEffect.h"
 #include "ui/CDUIControl.h"
@@ -17,6 +20,8 @@
 #include "ui/LateAnswer.h"
 
 #include <algorithm>
+#include <functional>
+#include <string_view>
 
 namespace
 {
@@ -154,12 +159,58 @@ bool cltDUIManager::IsHeld(Holds what) const
     return false;
 }
 
-void cltDUIManager::OnHeroLevel()
+void cltDUIManager::Refresh(Follows news)
 {
-    for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
-        if (CDialogInterface* const dialog = FindDialog(id);
-            dialog && dialog->IsMeantVisible() && dialog->Layout().byLevel)
+    const auto refresh = [=](CDUIDialog* window)
+    {
+        auto* const dialog = dynamic_cast<CDialogInterface*>(window);
+        if (dialog && dialog->IsMeantVisible() && HasAny(dialog->Layout().follows, news))
             dialog->Refresh();
+    };
+    for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
+    {
+        CDialogInterface* const dialog = dialogs[size_t(id.value)] ? FindDialog(id) : nullptr;
+        if (!dialog || !dialog->IsMeantVisible())
+            continue;
+        refresh(dialog);
+        for (int32_t i = 0; i < dialog->GetChildCount(); i++)
+            refresh(dialog->GetChildDialog(i));
+    }
+}
+
+static size_t Measure(size_t before, const void* bytes, size_t size)
+{
+    constexpr size_t factor = 31;
+    return before * factor + std::hash<std::string_view>()({ static_cast<const char*>(bytes), size });
+}
+
+// Many messages change what he has, and none of them knows which windows show it.
+void cltDUIManager::FollowPlayer(uint32_t now)
+{
+    constexpr uint32_t pause = 250;
+    cltPersonInfoChild* const self = now - followed.time >= pause ? FindOwnPerson() : nullptr;
+    if (!self)
+        return;
+    Followed current{ .time = now };
+    for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
+    {
+        const cltSolInfo* const member = self->GetSol(place);
+        if (!member)
+            continue;
+        if (const cltPItemInfo* const things = member->GetItemInfo(); things && things->GetCount())
+            current.things =
+                Measure(current.things, things->GetRecord(0), size_t(things->GetCount()) * sizeof(cltItem));
+        const int32_t facts[] = { member->GetKind(), member->GetLevel(), int32_t(member->GetLife()),
+            int32_t(member->GetSlotKind()) };
+        const std::u16string name = self->GetSolName(place);
+        current.squad = Measure(current.squad, facts, sizeof facts);
+        current.squad = Measure(current.squad, name.data(), name.size() * sizeof(char16_t));
+    }
+    const Followed before = std::exchange(followed, current);
+    if (before.things != current.things)
+        Refresh(Follows::Things);
+    if (before.squad != current.squad)
+        Refresh(Follows::Squad);
 }
 
 void cltDUIManager::DestroyDialog(WindowId id)
@@ -427,6 +478,7 @@ void cltDUIManager::Action(uint32_t now)
         CloseQueuedDialogs(); // also when no message comes
     OpenWaitingBox();
     InvitationDlg::CallNext();
+    FollowPlayer(now);
     for (WindowId id{ 1 }; id.value <= kMaxId; id.value++)
     {
         const auto& dialog = dialogs[size_t(id.value)];

@@ -394,6 +394,17 @@ enum class Holds : uint8_t
 template <>
 inline constexpr bool kIsBits<Holds> = true;
 
+// What an open window keeps up with: its Refresh runs when that has changed, and nobody who changes it has to know.
+enum class Follows : uint8_t
+{
+    Nothing = 0,
+    Level = 1,  // the hero's
+    Things = 2, // that the squad carries and wears
+    Squad = 4,  // who goes along, with name, level and life
+};
+template <>
+inline constexpr bool kIsBits<Follows> = true;
+
 struct DialogLayout
 {
     const char16_t* file;   // "%s" stands for the language's folder
@@ -408,7 +419,7 @@ struct DialogLayout
     bool popup = false; // drawn and asked by the pages that it hosts, or by the dialogs that it is linked to
     bool whole = false; // has all that stands in the file, named here or not
     std::span<const uint16_t> news = {}; // kept messages that it hears when it is made
-    bool byLevel = false;                // Refresh runs when the hero's level changes
+    Follows follows = Follows::Nothing;  // what has Refresh run while it is open
     Moment until = Moment::None;
     Away away = Away::Never;
     Beside beside = Beside::Others;

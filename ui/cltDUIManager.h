@@ -21,6 +21,7 @@ class CDialogInterface;
 class QuestionBox;
 struct DialogEntry;
 enum class Away : uint8_t;
+enum class Follows : uint8_t;
 enum class Holds : uint8_t;
 enum class Moment : uint8_t;
 struct FontRecord;
@@ -55,7 +56,7 @@ public:
     // there was none.
     bool EndOf(Moment moment, WindowId butId = {});
     bool IsHeld(Holds what) const; // by a window that is shown
-    void OnHeroLevel();            // it has changed, and with it what some windows show
+    void Refresh(Follows news);    // the open windows whose layout says so
     bool IsClosing() const { return closing; }
 
     // --- Questions ---
@@ -125,6 +126,7 @@ private:
     QuestionBox* FindOpenBox() const;
     void OpenBox(const MsgBoxQuestion& question);
     void OpenWaitingBox();
+    void FollowPlayer(uint32_t now);
     void Make(WindowId id, const DialogEntry& entry);
     bool IsPlayerLeaving() const; // nothing new opens as long as he may still stay
 
@@ -135,6 +137,11 @@ private:
     std::vector<WindowId> closeQueue;
     std::array<bool, 5> rememberFlags{};
     std::vector<std::unique_ptr<MsgBoxQuestion>> waitingBoxes;
+    struct Followed // what he had and whom, when it was looked at last
+    {
+        uint32_t time = 0;
+        size_t things = 0, squad = 0;
+    } followed;
     int32_t messageDepth = 0; // a box that waits takes messages inside a message
     bool closing = false;
     bool keyLatch = false;

@@ -69,7 +69,7 @@ static void OnOtherHero()
 {
     GetSystemNPCInfo().Load(true);
     pclClient->GetQuestManager().GetAlarms().CheckQuestAlarms();
-    pclClient->GetDUIManager().OnHeroLevel();
+    pclClient->GetDUIManager().Refresh(Follows::Level);
 }
 
 static void StoreJumping(cltCharClient& self, cltPersonInfoChild&, const cltMsg& msg)

@@ -47,7 +47,7 @@ const DialogLayout& CFMentorDlg::Layout() const
         .dialog = u"dialog_mentor",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .byLevel = true };
+        .follows = Follows::Level };
     return layout;
 }
 REGISTER_DIALOG(CFMentorDlg, CFMentorDlg::kId, SwitchedBy{ LIMIT_MENTOR });
@@ -144,7 +144,7 @@ const DialogLayout& CFMentorRewardDlg::Layout() const
         .dialog = u"dialog_mentorreward",
         .controls = controls,
         .reopen = Reopen::Closes,
-        .byLevel = true };
+        .follows = Follows::Level };
     return layout;
 }
 REGISTER_DIALOG(CFMentorRewardDlg, CFMentorRewardDlg::kId, SwitchedBy{ LIMIT_MENTOR });

@@ -35,7 +35,8 @@ const DialogLayout& CFGachaChallenge::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/GachaChallenge/DLG_GachaChallenge.ddf",
         .dialog = u"dialog_GachaChallenge",
         .controls = controls,
-        .actionMs = kOnDemand };
+        .actionMs = kOnDemand,
+        .follows = Follows::Things };
     return layout;
 }
 REGISTER_DIALOG(CFGachaChallenge, CFGachaChallenge::kId);

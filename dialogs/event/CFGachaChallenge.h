@@ -16,6 +16,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Action() override;
+    void Refresh() override { ShowSource(); }
 
     void BeginWith(int32_t kind); // another voucher does not end the draws that are paid for
     void SetSourceItem(int32_t kind);

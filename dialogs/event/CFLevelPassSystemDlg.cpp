@@ -48,7 +48,7 @@ const DialogLayout& CFLevelPassSystemDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .hidden = true,
-        .byLevel = true };
+        .follows = Follows::Level };
     return layout;
 }
 REGISTER_DIALOG(CFLevelPassSystemDlg, CFLevelPassSystemDlg::kId);

@@ -119,6 +119,7 @@ const DialogLayout& CFNewMakeSkillInfoDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .actionMs = 600,
+        .follows = Follows::Things,
         .sheet = kNewSheet };
     return layout;
 }
@@ -153,8 +154,10 @@ void CFNewMakeSkillInfoDlg::Refresh()
     if (categories->GetSelectedIndex() < 0)
         categories->SetSelectedIndex(0);
     const int32_t product = wanted = materials.GetProduct(), typed = GetControlNumber(count), picked = pickedMaterial;
-    const int32_t scrolled = recipes->GetScrollPos();
+    const int32_t scrolled = recipes->GetScrollPos(), scrolledSkills = skills->GetScrollPos();
+    const int32_t read = recipeText->GetScrollBar().GetPosition();
     ShowSkills();
+    skills->SetScrollPos(scrolledSkills);
     if (!product || materials.GetProduct() != product)
         return;
     recipes->SetScrollPos(scrolled);
@@ -163,6 +166,7 @@ void CFNewMakeSkillInfoDlg::Refresh()
         SetEditNumber(count, typed);
         ApplyCount();
     }
+    recipeText->GetScrollBar().SetTrackPos(read);
     pickedMaterial = picked;
     materialMark->SetVisible(picked > 0);
 }
@@ -175,15 +179,7 @@ void CFNewMakeSkillInfoDlg::OpenForProduct(int32_t unique)
     Show();
 }
 
-// What the player carries has changed, or he has gone home or left.
-void CFNewMakeSkillInfoDlg::Action()
-{
-    NameButton();
-    const cltItemInfo* const info = materials.GetProduct() ? FindItemInfo({ materials.GetProduct() }) : nullptr;
-    for (size_t i = 0; info && i < held.size(); i++)
-        if (info->materials[i].unique > 0 && materials.CountInSquad(info->materials[i].unique) != held[i])
-            return ShowMaterials();
-}
+void CFNewMakeSkillInfoDlg::Action() { NameButton(); } // he may have gone home, or left
 
 // --- The crafts ------------------------------------------------------------------------------------------------------
 
@@ -399,8 +395,6 @@ void CFNewMakeSkillInfoDlg::ShowMaterials()
     itemName->SetText(info.GetName());
     materialTitle->SetText(InterfaceText(767).Get());
     NameButton();
-    for (size_t i = 0; i < held.size(); i++)
-        held[i] = info.materials[i].unique > 0 ? materials.CountInSquad(info.materials[i].unique) : 0;
     RefillText(*recipeText, DescribeRecipe(materials));
     ShowIcons();
 }

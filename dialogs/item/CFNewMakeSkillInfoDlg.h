@@ -20,7 +20,7 @@ public:
     static constexpr WindowId kId{ 944 };
 
     const DialogLayout& Layout() const override;
-    void Refresh() override; // the player has learned something
+    void Refresh() override; // the player has learned something, or has more or less to make it of
     void Action() override;
     void OpenForProduct(int32_t unique);
 
@@ -70,7 +70,6 @@ private:
     CDUIImageStatic *gauge, *materialMark;
     CDUIStatic *levelOrder, *nameOrder, *skillName, *skillLevel, *skillExp, *itemName, *materialTitle;
     CraftMaterials materials;
-    std::array<int32_t, CraftMaterials::kPlaces> held{};
     Order order = kLevelDown;
     int32_t wanted = 0; // the product to show once its craft is
     int32_t pickedMaterial = 0, master = 0, gaugeWidth = 0;

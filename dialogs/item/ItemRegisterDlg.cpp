@@ -30,6 +30,7 @@ public:
 
     explicit ItemRegisterDlg(Families families) : families(families) {}
     void Show() override;
+    void Refresh() override;
 
 protected:
     static constexpr int32_t kRows = 10;
@@ -59,6 +60,7 @@ private:
     };
     void Register(const Candidate& each);
     void FindCandidates(const DictionaryFamily& family);
+    void FindCandidates();
     const DictionaryFamily& FirstFamily() const { return *families[0]; }
 
     Families families;
@@ -101,18 +103,40 @@ void ItemRegisterDlg::FindCandidates(const DictionaryFamily& family)
         }
 }
 
-void ItemRegisterDlg::Show()
+void ItemRegisterDlg::FindCandidates()
 {
-    chosen = -1;
     candidates.clear();
     for (const DictionaryFamily* const family : families)
         FindCandidates(*family);
+    pager.SetCount(int32_t(candidates.size()), kRows);
+}
+
+void ItemRegisterDlg::Refresh()
+{
+    const std::vector<Candidate> before = std::move(candidates);
+    const Candidate* const choice = chosen >= 0 ? &before[size_t(chosen)] : nullptr;
+    FindCandidates();
+    if (candidates.empty())
+        return CloseDialog();
+    const auto same = std::ranges::find_if(candidates,
+        [&](const Candidate& each)
+        {
+            return choice && each.item.unique == choice->item.unique &&
+                   (!each.family->counts || each.thing.Where() == choice->thing.Where());
+        });
+    chosen = same == candidates.end() ? -1 : int32_t(same - candidates.begin());
+    FillPage();
+}
+
+void ItemRegisterDlg::Show()
+{
+    chosen = -1;
+    FindCandidates();
     if (candidates.empty())
     {
         Tell(NotifyText(FirstFamily().nothingToGive));
         return CloseDialog();
     }
-    pager.SetCount(int32_t(candidates.size()), kRows);
     pager.SetPage(0);
     TurnPage();
     SetVisible(true);
@@ -289,7 +313,7 @@ namespace
                 PageButton<&D::pager, +1, &D::TurnPage>(first + who.at.back + 2, u"button_next"),
             };
             static constexpr DialogLayout layout = {
-                .file = who.file, .dialog = who.dialog, .controls = controls, .hidden = true
+                .file = who.file, .dialog = who.dialog, .controls = controls, .hidden = true, .follows = Follows::Things
             };
             return layout;
         }

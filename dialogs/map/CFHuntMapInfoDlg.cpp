@@ -87,7 +87,7 @@ const DialogLayout& CFHuntMapInfoDlg::Layout() const
         .dialog = u"dialog_huntmapinfo",
         .controls = controls,
         .hidden = true,
-        .byLevel = true };
+        .follows = Follows::Level };
     return layout;
 }
 REGISTER_DIALOG(CFHuntMapInfoDlg, CFHuntMapInfoDlg::kId);

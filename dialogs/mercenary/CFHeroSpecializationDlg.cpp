@@ -44,7 +44,7 @@ const DialogLayout& CFHeroSpecializationDlg::Layout() const
         .file = u"DUI/Data/HeroSpecialization/DLG_HeroSpecialization.ddf",
         .dialog = u"dialog_herospecialization",
         .controls = controls,
-        .byLevel = true,
+        .follows = Follows::Level,
     };
     return layout;
 }

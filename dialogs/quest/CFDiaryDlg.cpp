@@ -50,7 +50,7 @@ const DialogLayout& CFDiaryMainDlg::Layout() const
         .controls = controls,
         .actionMs = 500,
         .hidden = true,
-        .byLevel = true };
+        .follows = Follows::Level };
     return layout;
 }
 REGISTER_DIALOG(CFDiaryMainDlg, CFDiaryMainDlg::kId);

@@ -92,7 +92,7 @@ const DialogLayout& CFQuestInfoV2Dlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/QuestInfo/DLG_QuestInfoV2.ddf",
         .dialog = u"dialog_QuestInfo",
         .controls = controls,
-        .byLevel = true,
+        .follows = Follows::Level,
         .sheet = kNewSheet };
     return layout;
 }

@@ -26,8 +26,8 @@ const DialogLayout& FStarStoneRegisterDlg::Layout() const
         Unnamed<CDUIStatic>(12, u"statictext_itemname", kLineCentre),
         Bind<&D::confirm>(13, u"button_Ok", kDisabled, Click<&D::Start>),
         On<&D::Hide>(kCloseButton),
-        PageButton<&D::pager, -1, &D::ShowPage>(14, u"button_Left"),
-        PageButton<&D::pager, +1, &D::ShowPage>(15, u"button_Right"),
+        PageButton<&D::pager, -1, &D::TurnPage>(14, u"button_Left"),
+        PageButton<&D::pager, +1, &D::TurnPage>(15, u"button_Right"),
         PageText<&D::pager>(16, u"statictext_pagenum"),
         Bind<&D::all>(17, u"checkbox_AllSelect", Change<&D::TickAll>),
         Bind<&D::backs>(20, u"imagestatic_destselect%d", From(1), When<EVENT_DUI_IMAGESTATIC_LBUTTONDOWN, &D::Tick>),
@@ -37,7 +37,8 @@ const DialogLayout& FStarStoneRegisterDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FStarStone/DLG_StarStoneRegister.ddf",
         .dialog = u"dialog_starstoneregister",
         .controls = controls,
-        .hidden = true };
+        .hidden = true,
+        .follows = Follows::Things };
     return layout;
 }
 REGISTER_DIALOG(FStarStoneRegisterDlg, FStarStoneRegisterDlg::kId);
@@ -58,7 +59,7 @@ void FStarStoneRegisterDlg::Collect()
         ItemEntry entry;
         entry.slot = int16_t(slot);
         entry.item = item;
-        candidates.push_back({ item.unique, item.count, PickedItem(entry).Take(item.count) });
+        candidates.push_back({ slot, item.unique, item.count, PickedItem(entry).Take(item.count) });
     }
     pager.SetCount(int32_t(candidates.size()), kRows);
 }
@@ -73,8 +74,29 @@ void FStarStoneRegisterDlg::Show()
         return Hide();
     }
     pager.SetPage(0);
-    ShowPage();
+    TurnPage();
     SetVisible(true);
+}
+
+void FStarStoneRegisterDlg::Refresh()
+{
+    if (isRunning)
+        return; // each stack that it takes is one less
+    const std::vector<Candidate> before = std::move(candidates);
+    Collect();
+    if (candidates.empty())
+        return Hide();
+    for (int32_t i = pager.First(); i < pager.End(); i++)
+    {
+        Candidate& each = candidates[size_t(i)];
+        each.ticked = std::ranges::any_of(before,
+            [&](const Candidate& former)
+            {
+                return former.ticked && former.unique == each.unique &&
+                       (former.slot == each.slot || former.stone.GetSlot() == each.slot);
+            });
+    }
+    ShowPage();
 }
 
 void FStarStoneRegisterDlg::Hide()
@@ -85,11 +107,16 @@ void FStarStoneRegisterDlg::Hide()
 }
 
 // Only what the player sees can be ticked.
-void FStarStoneRegisterDlg::ShowPage()
+void FStarStoneRegisterDlg::TurnPage()
 {
     isRunning = false;
     for (Candidate& each : candidates)
         each.ticked = false;
+    ShowPage();
+}
+
+void FStarStoneRegisterDlg::ShowPage()
+{
     const int32_t shown = pager.End() - pager.First();
     for (int32_t row = 0; row < kRows; row++)
     {

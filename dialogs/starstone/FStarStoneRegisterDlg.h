@@ -20,19 +20,21 @@ public:
     const DialogLayout& Layout() const override;
     void Show() override;
     void Hide() override;
+    void Refresh() override;
     bool RegisterNext(); // at each answer; false: that was all
 
 private:
     static constexpr int32_t kRows = 10;
     struct Candidate
     {
-        int32_t unique = 0, count = 0;
+        int32_t slot = 0, unique = 0, count = 0;
         PickedItem stone;
         bool ticked = false;
     };
 
     void OnCreate() override;
     void Collect();
+    void TurnPage();
     void ShowPage();
     void FitWindow(int32_t shown);
     void ShowTicks();

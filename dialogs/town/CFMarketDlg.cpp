@@ -218,6 +218,7 @@ const DialogLayout& CFMarketUserBuyDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/Market/DLG_MarketUserBuy.ddf",
         .dialog = u"dialog_marketuserbuy",
         .controls = controls,
+        .follows = Follows::Things,
         .sheet = kNewSheet };
     return layout;
 }

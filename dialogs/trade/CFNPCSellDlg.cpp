@@ -54,7 +54,7 @@ const DialogLayout& CFNPCSellDlg::Layout() const
         .controls = controls,
         .actionMs = kOnDemand,
         .hidden = true,
-        .byLevel = true,
+        .follows = Follows::Level | Follows::Things,
         .until = Moment::Talk };
     return layout;
 }

@@ -29,7 +29,7 @@ namespace
         {
             static constexpr DialogLayout layout = { .file = u"DUI/Data/Plain.ddf",
                 .dialog = u"dialog_plain",
-                .byLevel = true,
+                .follows = Follows::Level,
                 .until = Moment::Fight,
                 .away = Away::InFights };
             return layout;
@@ -373,10 +373,10 @@ TEST_F(DialogForm, ItsPartsHearOfItsEnd)
 TEST_F(DialogForm, FollowsTheHerosLevelWhileItIsOpen)
 {
     PlainDialog& dialog = Open();
-    client.Dialogs().OnHeroLevel();
+    client.Dialogs().Refresh(Follows::Level);
     EXPECT_EQ(dialog.refreshes, 1);
     dialog.Hide();
-    client.Dialogs().OnHeroLevel();
+    client.Dialogs().Refresh(Follows::Level);
     EXPECT_EQ(dialog.refreshes, 1) << "it fills itself when it is shown again";
 }
 

@@ -77,6 +77,23 @@ TEST_F(StarStoneTest, TakesTickedStonesOneAfterTheOther)
     EXPECT_EQ(FindOwnPerson()->GetDictionary().GetCount(17, 5), 7);
 }
 
+TEST_F(StarStoneTest, TheListFollowsTheBag)
+{
+    model.Put(20, int16_t(StoneOf(0)), 2);
+    model.Put(21, int16_t(StoneOf(5)), 7);
+    Open(FStarStoneRegisterDlg::kId);
+    Click(u"checkbox_AllSelect");
+    client.Frame(1'000);
+    model.Slot(20).Init();
+    model.Slot(21).count = 5;
+    client.Frame(1'000);
+    EXPECT_TRUE(std::u16string_view(Find<CDUIStatic>(*window, u"statictext_destname1")->GetText()).ends_with(u" x 5"));
+    EXPECT_FALSE(Find<CDUIStatic>(*window, u"statictext_destname2")->GetVisible());
+    Click(u"button_Ok"); // the tick is still there
+    ASSERT_EQ(client.sent.size(), 1U);
+    EXPECT_EQ(client.sent[0].Body<DictionaryRequest>()->count, 5);
+}
+
 TEST_F(StarStoneTest, SocketsChangeWhileTheBookIsClosed)
 {
     ItemEntry sword;
