@@ -64,6 +64,7 @@ const DialogLayout& CFBattleFieldEntryDlg::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 200,
         .hidden = true,
+        .follows = Follows::Squad,
         .until = Moment::House };
     return layout;
 }

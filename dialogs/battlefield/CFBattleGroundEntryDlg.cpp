@@ -45,6 +45,7 @@ const DialogLayout& CFBattleGroundEntryDlg::Layout() const
         .place = SC_CENTER_CENTER,
         .actionMs = 200,
         .hidden = true,
+        .follows = Follows::Squad,
         .until = Moment::Elsewhere };
     return layout;
 }

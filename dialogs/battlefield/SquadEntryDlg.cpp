@@ -62,7 +62,7 @@ cltSolInfo* SquadEntryDlg::GetMember(int32_t row) const
 void SquadEntryDlg::RefreshRows()
 {
     constexpr Color kLiving = 0xFFFFFFFF, kFallen = 0xFF5A5A5A;
-    constexpr int32_t kNameText = 4002, kRangesText = 268, kWidth = 219, kHeight = 59, kPortraitMode = 5;
+    constexpr int32_t kWidth = 219, kHeight = 59, kPortraitMode = 5;
     bool hasOthers = false, isOther = false;
     for (int32_t row = 0; row < kRows; row++)
     {
@@ -87,21 +87,35 @@ void SquadEntryDlg::RefreshRows()
         ticks[row]->SetChecked(row == 0);
         if (!sol)
             continue;
-        const cltKindInfo& info = *sol->GetKindInfo();
-        const int32_t kind = sol->GetKind();
-        SetCharPortraitSmall(kPortraitMode, portraits[row], kind);
-        names[row]->SetText(
-            InterfaceText(kNameText).With(u"name", *sol->GetName() ? sol->GetName() : FindKindName(kind), u"$level",
-                int32_t(sol->GetLevel()), u"job", GetClassName(info.GetSelectedValue64(), info.GetClassVariant())));
-        rowButtons[row]->SetToolTipText(MakeSummaryText(*GetMember(row), FindOwnPerson()->GetSolName(row)) + u"\r\n" +
-                                        ToolTipText(kRangesText)
-                                            .With(u"$movedistance", info.GetBfMoveRange(), u"$attackdistance",
-                                                info.GetBfAttackRange(), u"$viewdistance", info.GetBfSightRange()));
+        SetCharPortraitSmall(kPortraitMode, portraits[row], sol->GetKind());
+        DescribeRow(row);
     }
     if (hasOthers)
         RefreshCount();
     if (isOther && IsVisible()) // the figure is of whoever stood there before
         SelectRow(GetMember(selected) ? selected : 0);
+}
+
+void SquadEntryDlg::DescribeRow(int32_t row)
+{
+    constexpr int32_t kNameText = 4002, kRangesText = 268;
+    cltSolInfo* const sol = GetMember(row);
+    if (!sol)
+        return;
+    const cltKindInfo& info = *sol->GetKindInfo();
+    names[row]->SetText(InterfaceText(kNameText).With(u"name",
+        *sol->GetName() ? sol->GetName() : FindKindName(sol->GetKind()), u"$level", int32_t(sol->GetLevel()), u"job",
+        GetClassName(info.GetSelectedValue64(), info.GetClassVariant())));
+    rowButtons[row]->SetToolTipText(MakeSummaryText(*sol, FindOwnPerson()->GetSolName(row)) + u"\r\n" +
+                                    ToolTipText(kRangesText)
+                                        .With(u"$movedistance", info.GetBfMoveRange(), u"$attackdistance",
+                                            info.GetBfAttackRange(), u"$viewdistance", info.GetBfSightRange()));
+}
+
+void SquadEntryDlg::Refresh()
+{
+    for (int32_t row = 0; row < kRows; row++)
+        DescribeRow(row);
 }
 
 void SquadEntryDlg::SelectRow(int32_t row)

@@ -17,6 +17,7 @@ class SquadEntryDlg : public CDialogInterface
 {
 public:
     void Hide() override;
+    void Refresh() override;
 
 protected:
     static constexpr int32_t kRows = 9;
@@ -24,6 +25,7 @@ protected:
     void OnCreate() override;
     void ShowSquad(); // anew
     void RefreshRows();
+    void DescribeRow(int32_t row);
     void SelectRow(int32_t row);
     void ToggleRow(int32_t row);
     int32_t CountTicked() const;              // without the leader, who always goes

@@ -45,6 +45,7 @@ const DialogLayout& CFHouseSolHuntChangeDlg::Layout() const
         .dialog = u"dialog_solhuntchange",
         .controls = controls,
         .hidden = true,
+        .follows = Follows::Squad,
         .until = Moment::House };
     return layout;
 }
