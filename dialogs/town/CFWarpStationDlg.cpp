@@ -27,9 +27,11 @@ namespace
 
         const DialogLayout& Layout() const override;
         void Fill(const WarpStationList& list);
+        void Refresh() override;
 
     protected:
         int32_t CalcFare(int64_t feeOfLevel) const;
+        std::u16string DescribeFare(int64_t feeOfLevel) const;
 
         CDUIListBox* villages; // their number, and the fee there for each level
 
@@ -95,6 +97,7 @@ const DialogLayout& CFWarpStationUserDlg::Layout() const
     static constexpr DialogLayout layout = { .file = u"DUI/Structure/WarpStation/DLG_WarpStationUserDlg.ddf",
         .dialog = u"dialog_warpstationuser",
         .controls = controls,
+        .follows = Follows::Level,
         .sheet = kNewSheet };
     return layout;
 }
@@ -115,6 +118,17 @@ int32_t CFWarpStationUserDlg::CalcFare(int64_t feeOfLevel) const
     return int32_t(person ? person->GetLevel() * feeOfLevel * 10 : 0);
 }
 
+std::u16string CFWarpStationUserDlg::DescribeFare(int64_t feeOfLevel) const
+{
+    return GroupedNumber(CalcFare(feeOfLevel), InterfaceText(kGold).Get());
+}
+
+void CFWarpStationUserDlg::Refresh()
+{
+    for (int32_t row = 0; row < villages->GetCount(); row++)
+        villages->GetItem(row)->SetColumnText(2, DescribeFare(villages->GetItemUserValue(row, 1)));
+}
+
 void CFWarpStationUserDlg::Fill(const WarpStationList& list)
 {
     constexpr Color kNotSeenYet = 0xFF666666;
@@ -128,7 +142,7 @@ void CFWarpStationUserDlg::Fill(const WarpStationList& list)
             continue;
         CDUIListBoxItem row;
         row.SetColumnText(1, towns.GetVillageName(village));
-        row.SetColumnText(2, GroupedNumber(CalcFare(station.fee), InterfaceText(kGold).Get()).c_str());
+        row.SetColumnText(2, DescribeFare(station.fee));
         row.SetUserValue(0, village);
         row.SetUserValue(1, station.fee);
         const int32_t map = pclClient->GetMapManager().FindMapByVillage(village);
