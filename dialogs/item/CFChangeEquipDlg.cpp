@@ -94,7 +94,7 @@ void CFChangeEquipDlg::Action()
 {
     bag->Action();
     if (piece && (!piece.IsThere() || (stones && !stones.IsThere())))
-        Reset(); // it was worn or sold, say
+        Refuse(NpcText(1427)); // it was worn or sold, say
     if (given.IsEmpty() || icon->GetItem(0))
         return;
     constexpr uint8_t perfect = 16;
