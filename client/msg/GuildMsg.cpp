@@ -83,6 +83,8 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
             guild->AddMember(member);
     if (auto* const community = GetDialog<CFCommunityListDlg>())
         community->RefreshNation();
+    if (auto* const table = GetDialog<CFNationChiefBaseDlg>())
+        table->ShowGuilds();
     if (report->isOwn)
     {
         NGuildUnit* const former = guilds.GetMyGuildInfo();

@@ -57,9 +57,11 @@ void CFNationChiefBaseDlg::OnCreate()
     Refresh();
 }
 
+void CFNationChiefBaseDlg::ShowGuilds() { ListOwnGuilds(*guilds); }
+
 void CFNationChiefBaseDlg::Refresh()
 {
-    ListOwnGuilds(*guilds);
+    ShowGuilds();
     if (FindOwnGuild())
         OfferSteps();
 }

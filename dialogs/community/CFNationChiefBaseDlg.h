@@ -19,6 +19,7 @@ public:
 
     const DialogLayout& Layout() const override;
     void Refresh() override;
+    void ShowGuilds();
     void OnNoticeSet();
     void EnableImpeach(bool on);
     void InsertEmoticon(const char16_t* code) override;
