@@ -64,8 +64,10 @@ static void NameTheNameless(DdfLoader& file, const DialogLayout& layout)
     ForEachControl(layout.controls,
         [&](const ControlBinding& control, int32_t i)
         {
+            if (!(control.flags & kAnyName))
+                return;
             const std::u16string name = control.NameOf(i);
-            if (!(control.flags & kAnyName) || file.FindTemplate(name.c_str()))
+            if (file.FindTemplate(name.c_str()))
                 return;
             const bool closes = IsAmong(kCloseNames, name);
             const auto fits = [&](const DdfTemplate& line)
