@@ -42,6 +42,7 @@ public:
     void SetCaptionText(const char16_t* newText) override { SetText(newText); }
     void SetTipText(const char16_t* newText) override { SetToolTipText(newText); }
     void SetTextColor(Color color) override; // the text outside colour tags, and all that is laid out
+    Color GetTextColor() const override { return defaultColor; }
     void SetTextColorRGB(int32_t, int32_t, int32_t, int32_t = -1) override {}
     void SetTextPrintOption(uint32_t format) override; // of texts that say nothing else
     int32_t OnInit() override;

@@ -7,6 +7,7 @@
 #include "ui/UiHost.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -153,6 +154,19 @@ void CDUIControl::SetTextColorRGB(int32_t a, int32_t b, int32_t c, int32_t d)
 {
     if (!elements.empty())
         elements[0].fontColor.SetCurrent(ui::PackColor(a, b, c, d));
+}
+
+Color CDUIControl::GetTextColor() const
+{
+    return elements.empty() ? 0xFFFFFFFF : elements[0].fontColor.states[DUI_STATE_NORMAL];
+}
+
+void CDUIControl::SetPassingTextColor(std::optional<Color> color)
+{
+    if (color && !ownTextColor)
+        ownTextColor = GetTextColor();
+    if (color || ownTextColor)
+        SetTextColor(color ? *color : *std::exchange(ownTextColor, std::nullopt));
 }
 
 void CDUIControl::SetTextPrintOption(uint32_t format)

@@ -9,6 +9,7 @@
 #include "ui/UiMessage.h"
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -95,6 +96,8 @@ public:
     virtual void SetTipText(const char16_t* /*text*/) {}
     virtual void SetTextColor(Color color);
     virtual void SetTextColorRGB(int32_t a, int32_t b, int32_t c, int32_t d = -1); // r, g, b or a, r, g, b
+    virtual Color GetTextColor() const;
+    void SetPassingTextColor(std::optional<Color> color); // of what it shows just now; none: its own again
     virtual void SetTextPrintOption(uint32_t format);
     virtual uint32_t GetTextPrintOption() const;
     void SetTextEffect(int32_t mode, Color color = 0xFF191919) { textEffect = { mode, color }; }
@@ -201,6 +204,7 @@ protected:
     float alphaOverride = -1; // below 0: none
     float fontAlphaOverride = -1;
     TextEffect textEffect;
+    std::optional<Color> ownTextColor; // while it has a passing one
     std::unique_ptr<CDUI_Behavior> behavior;
     int32_t userValue = 0;
     CDUIControl* userPointer = nullptr;

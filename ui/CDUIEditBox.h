@@ -65,6 +65,7 @@ public:
 
     void SetCaptionText(const char16_t* newText) override { SetText(newText); }
     void SetTextColor(Color color) override { textColor = color; }
+    Color GetTextColor() const override { return textColor; }
     int32_t OnInit() override;
     void UpdateRects() override;
     void Render(float elapsed, int32_t order) override;

@@ -316,8 +316,8 @@ void SetMoney(CDUIControl* control, int64_t amount, const char16_t* unit)
     if (!control)
         return;
     control->SetCaptionText(GroupedNumber(amount, unit ? unit : u"").c_str());
-    if (pclClient->GetAmountColor(amount, &color))
-        control->SetTextColor(color);
+    const bool hasColor = pclClient->GetAmountColor(amount, &color) > 0;
+    control->SetPassingTextColor(hasColor ? std::optional<Color>(color) : std::nullopt); // a small one has none
 }
 
 void SetMoney(CDUIListBoxItem& row, int32_t column, int64_t amount, const char16_t* unit)

@@ -1,3 +1,4 @@
+#include "game/common/UIColorTable.h"
 #include "game/community/NFriendList_Client.h"
 #include "tests/ui/UiClient.h"
 #include "ui/CDUIButton.h"
@@ -10,6 +11,7 @@
 #include "ui/CDUIListView.h"
 #include "ui/CDUIRadioButton.h"
 #include "ui/CDUISlider.h"
+#include "ui/CDUIStatic.h"
 #include "ui/CDUITab.h"
 #include "ui/ControlFillers.h"
 #include "ui/ControlSheet.h"
@@ -409,6 +411,23 @@ TEST_F(WidgetTest, NumbersStayInTheirRange)
     EXPECT_EQ(GetControlNumber(&box), INT32_MAX);
     box.SetText(u"");
     EXPECT_EQ(GetControlNumber(&box), -1);
+}
+
+TEST_F(WidgetTest, ALargeAmountLeavesItsColourToNoSmallOne)
+{
+    client.folder.InstallWide(u"DUI/UIColor.ndt", u"// from\tcolour\r\n<data>\r\nfrom\tcolour\r\n1000\t4\r\n<end>\r\n");
+    client.GetUIColors().Load();
+    for (CDUIControl* const control :
+        { static_cast<CDUIControl*>(&Make<CDUIStatic>("statictext>statictext,t,10,10,120,20,,,,,,,,,14,")),
+            static_cast<CDUIControl*>(&Make<CDUIColorStatic>("colorstatic>colorstatic,t,10,10,120,20,,,,,,,,,14,")) })
+    {
+        const Color own = control->GetTextColor();
+        for (const int64_t amount : { 999, 1000, 5000, 20 })
+        {
+            SetMoney(control, amount);
+            EXPECT_EQ(control->GetTextColor(), amount < 1000 ? own : GetColorByIndex(4)) << amount;
+        }
+    }
 }
 
 TEST_F(WidgetTest, ClicksReachTheDialogOnTop)
