@@ -208,7 +208,7 @@ namespace
         { 31026, GlobalText(210), Form::Window, {} },
         { 31028, GlobalText(211), Form::White, { { u"solname", Place::kMember, 1 } } },
         { 31029, NotifyText(483), Form::White,
-            { { u"solname", Place::kMember, 1 }, { u"$money", Place::kNumber, 2 } } }, // of a known member
+            { { u"$money", Place::kNumber, 2 }, { u"solname", Place::kMember, 1 } } }, // only of a known member
         { 31031, NotifyText(1210), Form::Red,
             { { u"repairitem", Place::kItem, 1 }, { u"$dura", Place::kNumber, 2 }, { u"material", Place::kItem, 3 },
                 { u"$materialnum", Place::kNumber, 4 } } },
