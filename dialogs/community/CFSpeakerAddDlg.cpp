@@ -23,7 +23,7 @@ const DialogLayout& CFSpeakerAddDlg::Layout() const
         Bind<&D::send>(11083, u"button_add", Click<&D::SendText>),
         Bind<&D::cancel>(11084, u"button_cancel", Click<&D::CloseDialog>),
         Bind<&D::emoticons>(11086, u"button_AniEmoticon", Click<&D::ToggleEmoticons>),
-        Unnamed<CDUIButton>(11085, u"button_help", Click<&D::ShowHelp>),
+        Unnamed<CDUIButton>(11085, u"button_help", kAnyName, Click<&D::ShowHelp>),
         On<&D::CloseDialog>(kCloseButton),
     };
     static constexpr DialogLayout layout = { .file = u"DUI/Data/FSpeakerDlg/DLG_SpeakerADDDlg.ddf",
