@@ -2,6 +2,7 @@
 #include "core/WindowIds.h"
 #include "dialogs/menu/CFExitConfirmDlg.h"
 #include "game/cltClient.h"
+#include "game/common/cltUrlManager.h"
 #include "game/login/cltClientLoginMgr.h"
 #include "net/FrontMsg.h"
 #include "ui/CDUIButton.h"
@@ -21,6 +22,7 @@ namespace
         void ToLogin();
         void Return(int32_t mode);
         void Quit();
+        void ShowEvent();
 
         CDUIButton *worlds, *characters, *login;
     };
@@ -35,6 +37,7 @@ const DialogLayout& CFExitDlg::Layout() const
         Bind<&D::login>(141, u"button_ReturnToLogin", Click<&D::ToLogin>),
         Unnamed<CDUIButton>(142, u"button_ReturnToGame", Click<&D::CloseDialog>),
         Unnamed<CDUIButton>(143, u"button_Exit", Click<&D::Quit>),
+        Unnamed<CDUIButton>(144, u"button_event", kAnyName, Click<&D::ShowEvent>), // not every edition has it
     };
     static constexpr DialogLayout layout = {
         .file = u"DUI/Data/ExitDlg/DLG_Exit.ddf",
@@ -87,4 +90,10 @@ void CFExitDlg::Quit()
 {
     CloseDialog();
     pclClient->OpenDialog(CFExitConfirmDlg::kId);
+}
+
+void CFExitDlg::ShowEvent()
+{
+    pclClient->GetUrlManager().OpenUrl(kLinkEvent);
+    CloseDialog();
 }

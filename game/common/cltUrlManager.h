@@ -10,6 +10,7 @@ enum WebLink : int32_t
 {
     kLinkRegister = 2,
     kLinkItemMall = 3,
+    kLinkEvent = 4,
     kLinkCharge = 6,
     kLinkAgreement = 17,
     kLinkSecondPassword = 21,
