@@ -147,6 +147,18 @@ bool cltHousingManagerClient::IsChestEmpty(int32_t sofum) const
         info.chest, [=](const HouseChestSlot& slot) { return slot.chest == sofum && slot.item.unique > 0; });
 }
 
+// A piece whose number was taken has another one now, by which what stands on it has been noted.
+void cltHousingManagerClient::NoteNumbers()
+{
+    for (const auto& piece : GetDecorations().GetDecorations())
+        if (SofumRecord* const record = piece->GetSpace() ? FindSofum(GetSofumNumber(*piece)) : nullptr;
+            record && record->isPlaced)
+        {
+            record->instance = int32_t(piece->GetUniqueId());
+            record->space = ToUtf16(piece->GetSpace()->GetKeyName());
+        }
+}
+
 void cltHousingManagerClient::SaveSofumLayout(uint8_t flag)
 {
     constexpr WindowId kDesign[] = { CFHouseHoldDesignDlg::kId, CFPopupFurnitureRotateDlg::kId,
@@ -154,6 +166,7 @@ void cltHousingManagerClient::SaveSofumLayout(uint8_t flag)
     for (const WindowId dialog : kDesign)
         pclClient->CloseDialog(dialog);
     pclClient->SetPlacingKind(0);
+    NoteNumbers();
     const cltPersonInfoChild* const self = FindOwnPerson();
     for (int32_t page = 0; page < kSofumRecords / kSofumPage; page++)
     {

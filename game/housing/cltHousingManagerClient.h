@@ -137,6 +137,7 @@ public:
 
 private:
     bool LoadHouse();
+    void NoteNumbers();
     void NoteWares(); // as a decorator has arranged them
     void TakeInfo(const HouseInfo& news);
     void FinishEntering();
