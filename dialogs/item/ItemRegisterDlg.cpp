@@ -114,7 +114,7 @@ void ItemRegisterDlg::FindCandidates()
 void ItemRegisterDlg::Refresh()
 {
     const std::vector<Candidate> before = std::move(candidates);
-    const Candidate* const choice = chosen >= 0 ? &before[size_t(chosen)] : nullptr;
+    const Candidate* const choice = chosen >= 0 ? &before[size_t(pager.First() + chosen)] : nullptr;
     FindCandidates();
     if (candidates.empty())
         return CloseDialog();
@@ -124,7 +124,7 @@ void ItemRegisterDlg::Refresh()
             return choice && each.item.unique == choice->item.unique &&
                    (!each.family->counts || each.thing.Where() == choice->thing.Where());
         });
-    chosen = same == candidates.end() ? -1 : int32_t(same - candidates.begin());
+    chosen = same == candidates.end() ? -1 : std::max(int32_t(same - candidates.begin()) - pager.First(), -1);
     FillPage();
 }
 

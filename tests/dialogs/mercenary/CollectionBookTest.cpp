@@ -81,6 +81,21 @@ TEST_F(CollectionBookTest, OfAnotherPageTheThingInTheChosenRowIsGiven)
     EXPECT_EQ(client.sent[0].Body<DictionaryRequest>()->position, first + perPage);
 }
 
+TEST_F(CollectionBookTest, TheChoiceOnAnotherPageOutlastsWhatGoesFromTheBag)
+{
+    constexpr int16_t first = 20, last = 31;
+    for (int16_t slot = first; slot <= last; slot++)
+        model.Put(slot, demo::kBarrowKey);
+    Open(kKeyRegisterWindow);
+    Click(u"button_next");
+    Click(u"imagestatic_destselect2");
+    model.Slot(first + 1).Init();
+    client.Frame(1'000);
+    Click(u"button_request");
+    ASSERT_EQ(client.sent.size(), 1U);
+    EXPECT_EQ(client.sent[0].Body<DictionaryRequest>()->position, last);
+}
+
 TEST_F(CollectionBookTest, ABetterHatStandsInThePlaceOfThePlainOne)
 {
     constexpr WindowId clothes = kClothesDictionaryWindow;
