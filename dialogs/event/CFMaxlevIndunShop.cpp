@@ -40,7 +40,8 @@ const DialogLayout& CFMaxlevIndunShop::Layout() const
         .dialog = u"dialog_MaxLevIndunShop",
         .controls = controls,
         .place = SC_CENTER_CENTER,
-        .hidden = true };
+        .hidden = true,
+        .follows = Follows::Things };
     return layout;
 }
 REGISTER_DIALOG(CFMaxlevIndunShop, CFMaxlevIndunShop::kId);
@@ -62,6 +63,15 @@ void CFMaxlevIndunShop::SetPage(int32_t newPage, const NpcSellPage& newWares, in
     left = purchasesLeft;
     if (!TakePage(newPage, newWares))
         return;
+    Refresh();
+    fee->SetText(texts::Fee.Get() + std::u16string(u": ") + texts::None.Get());
+    LimitCount();
+    Show();
+}
+
+// What is paid with things says whether the player has them.
+void CFMaxlevIndunShop::Refresh()
+{
     for (int32_t row = 0; row < kRows; row++)
     {
         const bool isPaidWithMoney = wares.rows[row].price > 0;
@@ -70,9 +80,6 @@ void CFMaxlevIndunShop::SetPage(int32_t newPage, const NpcSellPage& newWares, in
         for (CDUIControl* const control : std::initializer_list<CDUIControl*>{ nameColumn, priceColumn, fee })
             control->SetVisible(isPaidWithMoney);
     }
-    fee->SetText(texts::Fee.Get() + std::u16string(u": ") + texts::None.Get());
-    LimitCount();
-    Show();
 }
 
 GoodsWindow::Row CFMaxlevIndunShop::GetRow(int32_t row) const

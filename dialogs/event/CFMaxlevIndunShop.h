@@ -13,6 +13,7 @@ public:
     static constexpr WindowId kId{ 280 };
 
     const DialogLayout& Layout() const override;
+    void Refresh() override;
     void SetPage(int32_t newPage, const NpcSellPage& newWares, int32_t purchasesLeft);
 
 private:

@@ -18,6 +18,7 @@
 #include "ui/CDUIImageStatic.h"
 #include "ui/CDUIListBox.h"
 #include "ui/ListColumns.h"
+#include "ui/ListRefill.h"
 
 #include <algorithm>
 
@@ -59,6 +60,7 @@ const DialogLayout& CFChatHeroNPCDlg::Layout() const
         .controls = controls,
         .reopen = Reopen::Closes,
         .hidden = true,
+        .follows = Follows::Things,
         .until = Moment::Talk | Moment::TopDungeon,
         .sheet = kNewSheet };
     return layout;
@@ -134,6 +136,7 @@ void CFChatHeroNPCDlg::ShowSkill()
     if (taughtLevel)
         text += u"\r\n\r\n<C06>" + NotifyText(415).WithValues(taughtLevel) + u"</C>";
     explain->SetText(text);
+    newItems->RemoveAllItems(); // those of another craft begin at the top
     ShowProgress();
 }
 
@@ -195,7 +198,7 @@ void CFChatHeroNPCDlg::FillNewItems(int32_t level)
     int32_t reach = level;
     while (reach < GetHighestLevel() && FindProgress()->exp >= GetNeed(reach + 1))
         reach++;
-    newItems->RemoveAllItems();
+    const ListRefill refill(*newItems);
     for (const cltItemInfo* const info : found)
     {
         const int32_t needed = info->GetCraftSkillLevel();

@@ -1,6 +1,8 @@
+#include "dialogs/event/CFMaxlevIndunShop.h"
 #include "dialogs/trade/CFNPCSellDlg.h"
 #include "tests/dialogs/ItemWindowTest.h"
 #include "ui/CDUIButton.h"
+#include "ui/CDUIStatic.h"
 
 // Who buys the last potion does not find the next ware chosen in its place.
 using MerchantTest = ItemWindowTest<>;
@@ -35,4 +37,20 @@ TEST_F(MerchantTest, OnlyTheChosenWareStaysChosen)
     page.rows[1] = {};
     shop.SetPage(merchant, 1, page);
     EXPECT_FALSE(buy.GetEnabled());
+}
+
+TEST_F(MerchantTest, TheDungeonShopSeesWhatComesIntoTheBag)
+{
+    constexpr std::string_view parts[] = { "Layouts" };
+    ASSERT_TRUE(WriteDemoParts(parts));
+    Open(CFMaxlevIndunShop::kId);
+    NpcSellPage page{ .countMode = 1, .shop = 39, .total = 1 };
+    page.rows[0] = { .unique = SmallModel::kPotion, .stock = 5, .exchangeItem = SmallModel::kOre, .exchangeCount = 8 };
+    dynamic_cast<CFMaxlevIndunShop&>(*window).SetPage(1, page, 10);
+    client.Frame(1'000);
+    const auto& need = *Find<CDUIStatic>(*window, u"statictext_needitem0");
+    const Color tooFew = need.GetTextColor();
+    model.Slot(18).count = 8;
+    client.Frame(1'000);
+    EXPECT_NE(need.GetTextColor(), tooFew);
 }
