@@ -250,6 +250,16 @@ void NScreenTextureDraw::Unload(int32_t number)
     }
 }
 
+void NScreenTextureDraw::UnloadHidden()
+{
+    for (Entry& entry : entries)
+        if (!entry.visible && entry.texture)
+        {
+            entry.texture = nullptr;
+            entry.loaded = false;
+        }
+}
+
 void NScreenTextureDraw::HideAll()
 {
     for (int32_t number = 0; number < kPictures; number++)

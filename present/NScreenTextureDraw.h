@@ -49,6 +49,7 @@ public:
     void SetTimer(int32_t number, uint32_t ms);
     void SetFirstLayer(int32_t number, bool on);
     void Unload(int32_t number);
+    void UnloadHidden(); // what is shown again is read again
     void HideAll();
     void HideMapBound();
     bool IsShown(int32_t number) const;

@@ -193,10 +193,14 @@ void CNLoading::Hide()
     loadedAt = 0;
     if (!std::exchange(shown, false))
         return;
+    for (auto& tile : tiles)
+        tile.Create(); // the next map shows others
+    NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
+    for (const int32_t picture : { kTitle, kLoadingText })
+        pictures.ShowAt(picture, false, 0, 0, 0, 0, false, false);
+    pictures.UnloadHidden(); // among them those of the login
     platform::GiveBackMemory();
     grownAt = pclClient->GetClock();
-    for (const int32_t picture : { kTitle, kLoadingText })
-        pclClient->GetScreenTexture().ShowAt(picture, false, 0, 0, 0, 0, false, false);
     pclClient->GetCutScenes().ProcessPending();
     pclClient->GetLiteCutScenes().RequestRetry();
 }
