@@ -30,10 +30,25 @@ namespace platform::gpu
         Counters counters;
 
         // Mesa's software renderer places triangles on this thread and paints them on others, but not before it is
-        // told to: so that both go on side by side, it is told now and then.
+        // told to: so that both go on side by side, it is told now and then. What waits there takes memory, which it
+        // keeps, so no more than a few pieces ever wait.
         bool paintsAside = false;
         constexpr uint64_t kPaintStep = 10'000; // triangles
+        constexpr size_t kMaxPieces = 3;
         uint64_t paintFrom = kPaintStep;
+        std::deque<GLsync> pieces; // that may still be painted
+
+        void PaintAside()
+        {
+            constexpr uint64_t kLongest = 1'000'000'000;
+            pieces.push_back(glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0));
+            glFlush();
+            if (pieces.size() <= kMaxPieces)
+                return;
+            glClientWaitSync(pieces.front(), 0, kLongest);
+            glDeleteSync(pieces.front());
+            pieces.pop_front();
+        }
 
         struct Sent
         {
@@ -153,7 +168,7 @@ namespace platform::gpu
                 counters.triangles += uint64_t(std::max(count - 2, 0)) * uint64_t(instances);
             if (paintsAside && counters.triangles >= paintFrom)
             {
-                glFlush();
+                PaintAside();
                 paintFrom = counters.triangles + kPaintStep;
             }
         }
