@@ -128,7 +128,7 @@ int32_t CDUIDialogResourceManager::AddTexture(const char16_t* path)
     {
         auto record = std::make_unique<TextureRecord>();
         record->path = path;
-        record->Load();
+        record->isResting = true; // many a control never shows
         textures.push_back(std::move(record));
     }
     return entry->second;

@@ -270,7 +270,10 @@ DRAWN_LAYOUT(CFBattleFieldTriggerMissionDlg, { { 392, 272 }, { 10, 150 } }, kMis
 static constexpr ControlPlace kMissionLines[] = {
     { .name = u"imagestatic_missionbg", .place = { 42, 8, 322, 30 }, .art = &kShadeArt },
     { .name = u"statictext_mission", .place = { 50, 8, 318, 30 }, .color = kGold },
-    { .name = u"button_mission", .place = { 2, 0, 40, 38 }, .art = &kMenuArt, .part = { 0, 0, 204, 51 } }, // and lit
+    { .name = u"button_mission",
+        .place = { 2, 0, 40, 38 },
+        .art = &kMenuArt,
+        .part = PictureOf(kSignOther).part }, // and lit
 };
 DRAWN_LAYOUT(CFBattleFieldTriggerMissionLineDlg, { { 326, 134 }, { 0, 95 }, &kNoArt }, kMissionLines);
 

@@ -135,7 +135,7 @@ static constexpr ControlPlace kCalls[] = {
     { .name = u"imagestatic_text",
         .place = { 62, 4, 62 + kSign, 4 + kSign },
         .art = &kMenuArt,
-        .part = { 0, kSignFriends* kSign, kSign, (kSignFriends + 1) * kSign } },
+        .part = { 0, PictureOf(kSignFriends).part.top, kSign, PictureOf(kSignFriends).part.bottom } },
 };
 DRAWN_LAYOUT(CFCorpsWaitDlg, { { 120, 60 }, {}, &kNoArt }, kCalls);
 DRAWN_LAYOUT(CFQuestAlarmDlg, { { 120, 60 }, {}, &kNoArt }, kCalls); // the corps' invitation looks the same

@@ -61,8 +61,8 @@ DRAWN_LAYOUT(CFHouseShortcutSubMenuDlg, { { 120, 30 }, {}, &kFieldArt }, kWays);
 static constexpr ControlPlace kMenu[] = {
     { .name = u"button_menu",
         .place = { 17, 5, 51, 36 },
-        .art = &kMenuArt,
-        .part = { 0, kSignKey * 51, 204, (kSignKey + 1) * 51 } },
+        .art = PictureOf(kSignKey).art,
+        .part = PictureOf(kSignKey).part },
 };
 DRAWN_LAYOUT(CFHouseMenuDlg, { { 51, 51 }, { 0, 455 }, &kNoArt }, kMenu); // below the menu's shorter column
 

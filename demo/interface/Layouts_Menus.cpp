@@ -39,11 +39,9 @@ DRAWN_LAYOUT(CFMenuDlg, { { 210, 30 }, {}, &kNoArt }, kMenu);
 
 static constexpr ControlPlace LeftButton(std::u16string_view name, MenuSign sign)
 {
-    constexpr int32_t size = 51, shown = 38;
-    return { .name = name,
-        .place = { 4, 0, 4 + shown, shown },
-        .art = &kMenuArt,
-        .part = { 0, sign * size, 4 * size, (sign + 1) * size } };
+    constexpr int32_t shown = 38;
+    const auto [art, part] = PictureOf(sign);
+    return { .name = name, .place = { 4, 0, 4 + shown, shown }, .art = art, .part = part };
 }
 
 // Over the foot of the button above; the next one covers its lower half, which is clear.

@@ -28,11 +28,9 @@ DRAWN_LAYOUT(CFMiniMapDlg, { { 172, 189 }, {}, &kNoArt }, kMiniMap);
 
 static constexpr ControlPlace MenuButton(std::u16string_view name, MenuSign sign)
 {
-    constexpr int32_t size = 51; // two columns hold all that a hero is offered, and end above his notes
-    return { .name = name,
-        .place = { 0, 0, 34, 31 },
-        .art = &kMenuArt,
-        .part = { 0, sign * size, 4 * size, (sign + 1) * size } };
+    const auto [art, part] = PictureOf(sign);
+    // Two columns hold all that a hero is offered, and end above his notes.
+    return { .name = name, .place = { 0, 0, 34, 31 }, .art = art, .part = part };
 }
 
 static constexpr ControlPlace kMenu[] = {

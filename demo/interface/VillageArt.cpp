@@ -367,17 +367,16 @@ namespace demo
         }
 
         // Each sign four times for a button's looks; on the right the same, lit.
-        Image MenuButtons()
+        Image MenuButtons(const Art& art)
         {
-            constexpr int32_t size = 51;
-            static_assert(kMenuArt.height == kSigns * size);
-            Image picture(kMenuArt.width, kMenuArt.height);
+            Image picture(art.width, art.height);
             for (int32_t sign = 0; sign < kSigns; sign++)
-                for (int32_t column = 0; column < 8; column++)
+                for (int32_t column = 0; column < 8 && PictureOf(MenuSign(sign)).art == &art; column++)
                 {
                     const int32_t look = column % 4;
                     const bool lit = column >= 4;
-                    const Rect cell{ column * size, sign * size, (column + 1) * size, (sign + 1) * size };
+                    const int32_t top = PictureOf(MenuSign(sign)).part.top;
+                    const Rect cell{ column * kSignSize, top, (column + 1) * kSignSize, top + kSignSize };
                     DrawBox(picture, { cell.left + 4, cell.top + 3, cell.right - 3, cell.bottom - 4 },
                         { 10, Fade(lit ? 0xFF8A6428 : kFaces[look][0], 0.94f),
                             Fade(lit ? 0xFF553B14 : kFaces[look][1], 0.94f), look == 2 || lit ? kGold : kBrass, 1.4f,
@@ -749,7 +748,8 @@ namespace demo
                    SaveTga(u"LANG/eng/DUI/Button/button_Village_C_74X53.tga", BuildingButtons()) &&
                    SaveTga(kMapRingArt.file, MapRing()) && SaveTga(kMapButtonArt.file, MapButtons()) &&
                    SaveTga(kTitleArt.file, Title()) && SaveTga(kGaugeArt.file, Gauge()) &&
-                   SaveTga(kMenuArt.file, MenuButtons()) && SaveTga(kBadgeArt.file, MenuBadges()) &&
+                   SaveTga(kMenuArt.file, MenuButtons(kMenuArt)) &&
+                   SaveTga(kSeldomMenuArt.file, MenuButtons(kSeldomMenuArt)) && SaveTga(kBadgeArt.file, MenuBadges()) &&
                    SaveTga(kShadeArt.file, Shade()) &&
                    SaveTga(kChatArt.file, Box({ 24, 24 }, { 4, Fade(kNight, 0.56f), Fade(kNight, 0.66f) })) &&
                    SaveTga(kCoinArt.file, Coin()) && SaveTga(kSmallButtonArt.file, SmallButtons()) &&

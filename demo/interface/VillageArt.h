@@ -9,8 +9,7 @@ namespace demo
     inline constexpr Art kMapRingArt{ u"DUI/Demo/MapRing.tga", 172, 170, false };
     inline constexpr Art kMapButtonArt{ u"DUI/Demo/MapButtons.tga", 72, 90, false };
     inline constexpr Art kTitleArt{ u"DUI/Demo/Title.tga", 24, 19 };
-    inline constexpr Art kGaugeArt{ u"DUI/Demo/Gauge.tga", 60, 10, false }; // the bar, the frame below it
-    inline constexpr Art kMenuArt{ u"DUI/Demo/MenuButtons.tga", 408, 76 * 51, false };
+    inline constexpr Art kGaugeArt{ u"DUI/Demo/Gauge.tga", 60, 10, false };       // the bar, the frame below it
     inline constexpr Art kBadgeArt{ u"DUI/Demo/MenuBadges.tga", 104, 76, false }; // raid, merits; with four looks
     inline constexpr Art kChatArt{ u"DUI/Demo/ChatShade.tga", 24, 24 };
     inline constexpr Art kShadeArt{ u"DUI/Demo/Shade.tga", 24, 24 };
@@ -28,7 +27,6 @@ namespace demo
     inline constexpr Art kLifeArt{ u"DUI/Demo/Life.tga", 24, 24 };
     inline constexpr Art kColourArt{ u"DUI/Demo/ChatColours.tga", 304, 220, false };
 
-    // Rows of the menu's picture.
     enum MenuSign : int32_t
     {
         kSignOther,
@@ -110,6 +108,31 @@ namespace demo
         kSignKey,
         kSigns,
     };
+
+    // What a hero sees every day lies in a picture of its own, so that the others take no memory.
+    inline constexpr MenuSign kEverydaySigns[] = { kSignOther, kSignBag, kSignFriends, kSignBuffs, kSignNews, kSignMenu,
+        kSignLetter, kSignHouse, kSignVillage, kSignStorage, kSignTeacher, kSignCalendar, kSignCards, kSignGrid,
+        kSignBell, kSignTicket, kSignCrown, kSignVote, kSignTower, kSignJar, kSignFlash, kSignQuestion, kSignList,
+        kSignNumber, kSignPaw, kSignUp, kSignBoard, kSignRow, kSignKey };
+    inline constexpr int32_t kSignSize = 51, kEveryday = int32_t(std::size(kEverydaySigns));
+    inline constexpr Art kMenuArt{ u"DUI/Demo/MenuButtons.tga", 8 * kSignSize, kEveryday* kSignSize, false };
+    inline constexpr Art kSeldomMenuArt{ u"DUI/Demo/SeldomMenuButtons.tga", 8 * kSignSize,
+        (kSigns - kEveryday) * kSignSize, false };
+
+    struct MenuPicture
+    {
+        const Art* art;
+        Rect part; // the four looks of its button
+    };
+    constexpr MenuPicture PictureOf(MenuSign sign)
+    {
+        int32_t everyday = 0, before = 0; // rows
+        while (everyday < kEveryday && kEverydaySigns[everyday] != sign)
+            before += kEverydaySigns[everyday++] < sign;
+        const bool isSeldom = everyday == kEveryday;
+        const int32_t row = isSeldom ? sign - before : everyday;
+        return { isSeldom ? &kSeldomMenuArt : &kMenuArt, { 0, row * kSignSize, 4 * kSignSize, (row + 1) * kSignSize } };
+    }
 
     // Of the later ones, inside a cell; false for all others.
     bool DrawPenSign(platform::Image& picture, Rect cell, int32_t sign, Color light, Color dark, Color ground);
