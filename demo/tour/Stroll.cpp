@@ -68,7 +68,7 @@ static Script GoFor(uint32_t milliseconds, char key, Pace& pace)
 SCRIPT(stroll)
 {
     constexpr uint32_t kSoonEnough = 400;
-    constexpr uint64_t kMaxMemory = 320 << 20;
+    constexpr uint64_t kMaxMemory = 300 << 20;
     Expect(StartupLoadingWindow::Get().GetShownAfter() <= kSoonEnough, "the first window is there after 0.4 s");
     co_await GoToVillage();
     co_await Wait(5000);
@@ -88,5 +88,5 @@ SCRIPT(stroll)
     co_await Wait(12'000); // what the way took for a moment goes back once nothing new comes
     const uint64_t resident = platform::ReadMemory().workingSet;
     LogInfo("memory: %d KB resident, of which the program holds %d KB", resident / 1024, GetHeldMemory() / 1024);
-    Expect(resident < kMaxMemory, "the village takes less than 320 MB");
+    Expect(resident < kMaxMemory, "the village takes less than 300 MB");
 }
