@@ -106,34 +106,8 @@ namespace demo
             return light < 1 ? Mix(0xFF10180C, ground, light) : Mix(ground, 0xFFFFFFE0, light - 1);
         }
 
-        // As the meadow is cut out of the village's land, in four tiles, and small for the window before the battle.
-        bool SaveMap()
-        {
-            constexpr int32_t kWidth = 240, kHeight = 320, kTiles = 4;
-            constexpr float kPixel = 0.32f, kMiddleX = 76.8f, kMiddleY = -102.4f; // units
-            const auto paint = [](Image& picture, float pixel, int32_t left, int32_t top, int32_t width, int32_t height)
-            {
-                for (int32_t y = 0; y < picture.height; y++)
-                    for (int32_t x = 0; x < picture.width; x++)
-                        picture.Set(x, y,
-                            PaintGround(kMiddleX + (float(left + x) + 0.5f - float(width) / 2) * pixel,
-                                kMiddleY - (float(top + y) + 0.5f - float(height) / 2) * pixel));
-            };
-            bool good = true;
-            for (int32_t tile = 0; tile < kTiles; tile++)
-            {
-                Image picture(kWidth, kHeight), over(4, 4);
-                paint(picture, kPixel, tile % 2 * kWidth, tile / 2 * kHeight, 2 * kWidth, 2 * kHeight);
-                for (const FieldMeeting& meeting : { kWolfMeadow, kFerryBend })
-                    good = SaveTga(Format(u"DUI/Interface/%sMainMapImage%d.tga", meeting.picture, tile + 1), picture) &&
-                           SaveTga(Format(u"DUI/Interface/%sMainMapImage%df.tga", meeting.picture, tile + 1), over) &&
-                           good;
-            }
-            return good;
-        }
-
-        // The hall fills the same sheet, though it is as wide as it is long.
-        bool SaveHallMap()
+        // In four tiles. Colours are asked for by the part of the whole that lies to the left and above: 0 ... 1.
+        bool SaveMap(std::initializer_list<FieldMeeting> fields, Color (*colourAt)(float across, float down))
         {
             constexpr int32_t kWidth = 240, kHeight = 320, kTiles = 4;
             bool good = true;
@@ -143,14 +117,26 @@ namespace demo
                 for (int32_t y = 0; y < kHeight; y++)
                     for (int32_t x = 0; x < kWidth; x++)
                         picture.Set(x, y,
-                            hall::GroundColour(
-                                hall::kLeft + (float(tile % 2 * kWidth + x) + 0.5f) * hall::kSide / (2 * kWidth),
-                                hall::kUpper - (float(tile / 2 * kHeight + y) + 0.5f) * hall::kSide / (2 * kHeight)));
-                good = SaveTga(Format(u"DUI/Interface/%sMainMapImage%d.tga", kEmberHall.picture, tile + 1), picture) &&
-                       SaveTga(Format(u"DUI/Interface/%sMainMapImage%df.tga", kEmberHall.picture, tile + 1), over) &&
-                       good;
+                            colourAt((float(tile % 2 * kWidth + x) + 0.5f) / (2 * kWidth),
+                                (float(tile / 2 * kHeight + y) + 0.5f) / (2 * kHeight)));
+                for (const FieldMeeting& meeting : fields)
+                    good = SaveTga(Format(u"DUI/Interface/%sMainMapImage%d.tga", meeting.picture, tile + 1), picture) &&
+                           SaveTga(Format(u"DUI/Interface/%sMainMapImage%df.tga", meeting.picture, tile + 1), over) &&
+                           good;
             }
             return good;
+        }
+
+        // The meadow is cut out of the village's land. The hall is as wide as it is long, but fills the same sheet.
+        bool SaveMaps()
+        {
+            return SaveMap({ kWolfMeadow, kFerryBend },
+                       [](float across, float down) { return PaintGround(153.6f * across, -204.8f * down); }) &&
+                   SaveMap({ kEmberHall },
+                       [](float across, float down) {
+                           return hall::GroundColour(
+                               hall::kLeft + hall::kSide * across, hall::kUpper - hall::kSide * down);
+                       });
         }
 
         // Before the battle: where both sides stand, with trees, and with flag and paws.
@@ -314,9 +300,9 @@ namespace demo
             {
                 return platform::MakeFolders(u"NGImg\\DUI") && platform::MakeFolders(u"dui\\button") &&
                        platform::MakeFolders(u"DUI\\Interface") && platform::MakeFolders(u"DUI\\Image") &&
-                       SaveAllCommands() && SaveWorkSigns() && SaveMap() && SaveMeeting(kWolfMeadow) &&
-                       SaveMeeting(kFerryBend) && SaveMeeting(kEmberHall) && SaveHallMap() && SaveMapIcons() &&
-                       SaveEntryPictures() && SaveLifeBars() && SaveDice() && SaveTalkAndFlag() && SaveResults();
+                       SaveAllCommands() && SaveWorkSigns() && SaveMaps() && SaveMeeting(kWolfMeadow) &&
+                       SaveMeeting(kFerryBend) && SaveMeeting(kEmberHall) && SaveMapIcons() && SaveEntryPictures() &&
+                       SaveLifeBars() && SaveDice() && SaveTalkAndFlag() && SaveResults();
             });
     }
 }

@@ -102,8 +102,8 @@ static bool Meet(const Rect& a, const Rect& b)
 
 bool FieldBattle::IsFree(const Rect& cells, int32_t but) const
 {
-    return std::ranges::none_of(
-               things, [&](const FieldThing& one) { return one.life > 0 && one.max > 1 && Meet(one.cells, cells); }) &&
+    return std::ranges::none_of(things,
+               [&](const FieldThing& one) { return one.life > 0 && !one.IsTrap() && Meet(one.cells, cells); }) &&
            std::ranges::none_of(fighters, [&](const FieldFighter& one)
                { return one.index != but && one.life > 0 && !one.ship && Meet(one.GetCells(), cells); });
 }
@@ -706,12 +706,11 @@ ON_REQUEST(kRequestBFHopeToEndTurn, EndFighter);
 static bool IsGround(const FieldBattle& field, const Rect& cells)
 {
     using namespace demo::hall;
-    constexpr float cell = 1.6f;
     if (field.plan->map != demo::kHallFieldMap)
         return true;
     for (int32_t y = cells.top; y < cells.bottom; y++)
         for (int32_t x = cells.left; x < cells.right; x++)
-            if (!IsFree(kLeft + (float(x) + 0.5f) * cell, kUpper - (float(y) + 0.5f) * cell))
+            if (!IsFree(kLeft + (float(x) + 0.5f) * kStep, kUpper - (float(y) + 0.5f) * kStep))
                 return false;
     return true;
 }
@@ -729,10 +728,8 @@ static void LetAct(GamePeer& player, FieldBattle& field, FieldFighter& actor)
     constexpr int32_t kCastRange = 6;
     if (!actor.spells.empty() && Distance(*prey, actor) <= kCastRange)
     {
-        const int16_t number = actor.spells[actor.cast++ % actor.spells.size()];
-        const auto spell =
-            std::ranges::find(demo::GetSpells(), number, [](const demo::Spell& one) { return one.skill.number; });
-        TellOrder(player, kBFMagic, actor, prey->index, prey->cell, key, spell->skill.order);
+        const demo::Spell& spell = demo::FindSpell(actor.spells[actor.cast++ % actor.spells.size()]);
+        TellOrder(player, kBFMagic, actor, prey->index, prey->cell, key, spell.skill.order);
         return Hurt(player, field, actor, *prey, key);
     }
     if (Distance(*prey, actor) > 1 && !(actor.isFoe && field.plan->foesStay))

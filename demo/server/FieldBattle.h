@@ -22,6 +22,8 @@ struct FieldThing // it stands there
     int32_t kind, team, slot;
     Rect cells;
     int32_t max = 300, life = 300;
+
+    bool IsTrap() const { return kind == demo::kFieldNet || kind == demo::kFieldEmbers; } // one walks over it
 };
 
 struct FieldCraftPlace // what the squad has besides itself

@@ -6,11 +6,6 @@
 
 #include <algorithm>
 
-static bool IsTrap(const FieldThing& thing)
-{
-    return thing.kind == demo::kFieldNet || thing.kind == demo::kFieldEmbers;
-}
-
 static void TellTrap(
     GamePeer& player, BFOrderKind kind, const FieldFighter& actor, const FieldThing& trap, BattleActionKey key)
 {
@@ -50,7 +45,7 @@ bool TakeTrapOrder(GamePeer& player, FieldBattle& field, FieldFighter& actor, co
         .max = 1,
         .life = 1 };
     GamePeer::Bag bag = player.bag;
-    if (!IsTrap(trap) || field.trapInWork.life > 0 || !field.IsFree(trap.cells) || !TakeOut(bag, thing, 1))
+    if (!trap.IsTrap() || field.trapInWork.life > 0 || !field.IsFree(trap.cells) || !TakeOut(bag, thing, 1))
         return true;
     SetBag(player, bag, kUsed);
     field.trapInWork = trap;
@@ -76,8 +71,7 @@ const FieldThing* SpringTrap(GamePeer& player, FieldBattle& field, const FieldFi
 {
     const Rect cells = victim.GetCells();
     for (FieldThing& thing : field.things)
-        if (victim.isFoe && thing.life > 0 && IsTrap(thing) && thing.cells.left >= cells.left &&
-            thing.cells.left < cells.right && thing.cells.top >= cells.top && thing.cells.top < cells.bottom)
+        if (victim.isFoe && thing.life > 0 && thing.IsTrap() && cells.Contains({ thing.cells.left, thing.cells.top }))
         {
             thing.life = 0;
             TellTrap(player, kBFObjectOrder, victim, thing, NextKey());

@@ -8,6 +8,7 @@
 #include "demo/world/Barrow.h"
 #include "demo/world/Fighting.h"
 #include "demo/world/MapWays.h"
+#include "demo/world/Packs.h"
 #include "game/battle/BattleActions.h"
 #include "game/char/StatusFlags.h"
 #include "net/GameMsg.h"
@@ -225,16 +226,12 @@ void Fight::ActByThemselves(GamePeer& player, int32_t side)
         if (!targets.empty())
         {
             const Place target{ 1 - side, targets[size_t(RandomBelow(int32_t(targets.size())))] };
-            if (!fighter.spells.empty())
-            {
-                CastSpell(player, { side, slot }, target);
-                SetActed(player, { side, slot });
-                continue;
-            }
             const auto skill =
                 std::ranges::find(demo::GetSkills(), fighter.skills[0].skill.value, &demo::Skill::number);
-            if (!IsWatchedBy(player) || skill == demo::GetSkills().end() ||
-                !Cast(player, { side, slot }, target, skill->order))
+            if (!fighter.spells.empty())
+                CastSpell(player, { side, slot }, target);
+            else if (!IsWatchedBy(player) || skill == demo::GetSkills().end() ||
+                     !Cast(player, { side, slot }, target, skill->order))
                 Strike(player, { side, slot }, target);
         }
         SetActed(player, { side, slot });
@@ -304,9 +301,7 @@ bool Fight::CastGaugeSkill(GamePeer& player, Place actor, Place target)
 void Fight::CastSpell(GamePeer& player, Place actor, Place target)
 {
     Fighter& caster = *Find(actor);
-    const int16_t number = caster.spells[caster.cast++ % caster.spells.size()];
-    const demo::Spell& spell =
-        *std::ranges::find(demo::GetSpells(), number, [](const demo::Spell& one) { return one.skill.number; });
+    const demo::Spell& spell = demo::FindSpell(caster.spells[caster.cast++ % caster.spells.size()]);
     const BattleActionKey key{ ++lastAction, 0, 0 };
     Announce(player, kBattleMagic, actor, target, key, spell.skill.order, kSkillLevel);
     facts[actor.side].magics++;
@@ -329,7 +324,7 @@ void Fight::CastSpell(GamePeer& player, Place actor, Place target)
 // A fox comes to his side, while there is room.
 void Fight::Summon(GamePeer& player, int32_t side)
 {
-    constexpr int32_t fox = 301, level = 2;
+    constexpr int32_t level = 2;
     constexpr size_t room = 6;
     Squad& squad = *sides[side].squad;
     uint8_t place = 0;
@@ -337,7 +332,7 @@ void Fight::Summon(GamePeer& player, int32_t side)
         place++;
     if (squad.size() >= room)
         return;
-    squad.push_back(MakeFighter(fox, level, place));
+    squad.push_back(MakeFighter(demo::kFoxKind, level, place));
     squad.back().acted = true;
     player.Send(GAMEMSG_RESPONSE_BATTLEONESOLINFO,
         BattleSolChange{ sides[side].charId, int32_t(squad.size()) - 1, DescribeFighter(squad.back()) });

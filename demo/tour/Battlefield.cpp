@@ -1,13 +1,11 @@
 // Takes the meadow back from the wolves: finds the board, opens the field, chooses who goes along, and fights until the
 // last wolf lies.
 #include "core/Format.h"
-#include "demo/server/BattleRules.h"
 #include "demo/tour/Field.h"
+#include "demo/tour/Fight.h"
 #include "demo/tour/Input.h"
-#include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
-#include "demo/world/Fighting.h"
 #include "dialogs/battlefield/CFBattleFieldCommandMenuDlg.h"
 #include "dialogs/battlefield/CFBattleFieldMainMapDlg.h"
 #include "dialogs/battlefield/CFBattleFieldScoreBoardDlg.h"
@@ -193,19 +191,9 @@ static Script LayNet()
 // The same against bears, stone hounds and a conjurer, in a hall that is one model.
 SCRIPT(emberhall)
 {
-    constexpr int32_t strong = 12;
     co_await GoToVillage();
     co_await Wait(1500);
-    AskServer(
-        [](GamePeer& player)
-        {
-            for (Fighter& member : BattlesOf(player).squad)
-                if (member.kind)
-                {
-                    member.level = strong;
-                    member.life = MaxLife(strong);
-                }
-        });
+    StrengthenSquad(12);
     co_await EnterField(2);
     SavePicture("hall-map");
     HoldKey('m', true);

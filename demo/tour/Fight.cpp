@@ -1,8 +1,11 @@
 #include "demo/tour/Fight.h"
 
 #include "core/Format.h"
+#include "demo/server/BattleRules.h"
 #include "demo/tour/Input.h"
+#include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
+#include "demo/world/Fighting.h"
 #include "dialogs/battle/BattleCommandMenu.h"
 #include "game/battle/CMagicMgr.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -14,6 +17,20 @@
 namespace demo
 {
     bool IsFighting() { return pclClient->GetBattleManager().IsRunning(); }
+
+    void StrengthenSquad(int32_t level)
+    {
+        AskServer(
+            [level](GamePeer& player)
+            {
+                for (Fighter& member : BattlesOf(player).squad)
+                    if (member.kind)
+                    {
+                        member.level = level;
+                        member.life = MaxLife(level);
+                    }
+            });
+    }
 
     // The selected one is the player's, and can act.
     static const cltBattleChar* FindActor()

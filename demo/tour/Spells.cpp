@@ -6,7 +6,6 @@
 #include "demo/tour/People.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
-#include "demo/world/Fighting.h"
 #include "demo/world/Packs.h"
 #include "dialogs/battle/CFBattleCharMenu.h"
 #include "game/battle/cltBattleManagerClient.h"
@@ -17,23 +16,12 @@ using namespace demo;
 
 static bool IsOwnTurn() { return IsFighting() && pclClient->GetBattleManager().IsOwnTeamTurn(); }
 
-// His people can bear a lot.
 static Script Meet(size_t pack)
 {
     co_await GoToVillage();
     co_await Wait(1500);
-    AskServer(
-        [pack](GamePeer& player)
-        {
-            constexpr int32_t strong = 40;
-            for (Fighter& member : BattlesOf(player).squad)
-                if (member.kind)
-                {
-                    member.level = strong;
-                    member.life = MaxLife(strong);
-                }
-            StartBattle(player, pack);
-        });
+    StrengthenSquad(40);
+    AskServer([pack](GamePeer& player) { StartBattle(player, pack); });
     co_await Until("the battle", IsFighting);
     co_await Until("the first turn", IsOwnTurn);
     co_await Wait(1500);

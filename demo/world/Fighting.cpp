@@ -5,6 +5,8 @@
 #include "demo/TableText.h"
 #include "demo/world/SoundEvents.h"
 
+#include <algorithm>
+
 namespace demo
 {
     std::u16string MagicRow(const Magic& magic, int32_t grade, FieldReach reach)
@@ -99,6 +101,11 @@ namespace demo
         return kSpells;
     }
 
+    const Spell& FindSpell(int32_t number)
+    {
+        return *std::ranges::find(GetSpells(), number, [](const Spell& spell) { return spell.skill.number; });
+    }
+
     std::vector<Skill> GetAllSkills()
     {
         std::vector<Skill> all(GetSkills().begin(), GetSkills().end());
@@ -164,6 +171,10 @@ namespace demo
         {
             constexpr int32_t kGrades = 3;
             std::u16string rows, looks, numbers, skills, bullets, smokes;
+            for (const Skill& skill : GetSkills())
+                looks += MagicLookRow(skill.magic.key,
+                    skill.magic.category == GetSkills()[0].magic.category ? u"OBJ_FIREBALL" : u"OBJ_THUNDER");
+            looks += MagicLookRow(GetGaugeSkill().magic.key, u"OBJ_METEOR");
             for (const Spell& spell : GetSpells())
             {
                 const char16_t* const key = spell.skill.magic.key;
@@ -179,11 +190,6 @@ namespace demo
                 const Magic& magic = skill.magic;
                 for (int32_t grade = 0; grade < kGrades; grade++)
                     rows += MagicRow(magic, grade);
-                if (skill.number < GetSpells().front().skill.number)
-                    looks +=
-                        MagicLookRow(magic.key, skill.number == GetGaugeSkill().number            ? u"OBJ_METEOR"
-                                                : magic.category == GetSkills()[0].magic.category ? u"OBJ_FIREBALL"
-                                                                                                  : u"OBJ_THUNDER");
                 const std::u16string code = u"SKILL_" + std::u16string(magic.key).substr(6);
                 numbers += Format(u"%s\t%d\r\n", code, skill.number);
                 skills += Format(u"%s\t0\t0\t%s\t%s\t%d\t0\t0\t0\t%d\t%d\r\n", code, code, magic.key, magic.nameText,

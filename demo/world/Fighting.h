@@ -42,6 +42,7 @@ namespace demo
         bool reachesAll = false, summons = false;
     };
     std::span<const Spell> GetSpells();
+    const Spell& FindSpell(int32_t number);
     std::vector<Skill> GetAllSkills();        // the gauge's, too
     const Skill& GetGaugeSkill();             // fires from a full battle gauge, and belongs to nobody's own
     inline constexpr int32_t kGaugeSkill = 4; // its number among those of the gauge

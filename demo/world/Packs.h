@@ -4,8 +4,8 @@
 #include "demo/Foreign.h"
 #include "demo/world/MapWays.h"
 
+#include <cstddef>
 #include <cstdint>
-#include <iterator>
 
 namespace demo
 {
@@ -25,5 +25,13 @@ namespace demo
         { 3604, 96, 36, kBarrowKingKind, 5, 1, kBarrowMapNumber }, { 3703, 58, 54, kFoxKind, 3, 2, kTrainingMap },
         { 3713, 20, 54, kStoneHoundKind, 4, 2, kTrainingMap }, { 3723, 58, 19, kBearKind, 5, 1, kTrainingMap },
         { 3506, 331, 143, kConjurerKind, 7, 3 }, { 3507, 293, 393, kBearKind, 7, 2 } };
-    inline constexpr size_t kConjurers = std::size(kPacks) - 2, kBears = std::size(kPacks) - 1; // places in it
+
+    consteval size_t FindPack(int32_t kind) // the place of the first one round the village
+    {
+        size_t place = 0;
+        while (kPacks[place].kind != kind || kPacks[place].map != kVillageMapNumber)
+            place++;
+        return place;
+    }
+    inline constexpr size_t kConjurers = FindPack(kConjurerKind), kBears = FindPack(kBearKind);
 }
