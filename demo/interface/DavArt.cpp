@@ -4,6 +4,7 @@
 #include "core/Utf.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
+#include "demo/SaveObject.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
 #include "demo/interface/Portraits.h"
@@ -16,7 +17,6 @@
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 
 #include <cmath>
 
@@ -208,9 +208,7 @@ namespace demo
             texture->SetFilename(std::u16string(name).substr(folder) + u".tga");
             ApplyPictureLook(*quad, texture, { .depthTest = false });
             root->AttachChild(quad);
-            NiStream model;
-            model.InsertObject(root);
-            return SaveTga(path + u".tga", picture) && model.Save(path + u".nif");
+            return SaveTga(path + u".tga", picture) && SaveObject(path + u".nif", root);
         }
 
         // A frame of light, brightest at its line.

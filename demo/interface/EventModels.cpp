@@ -3,6 +3,7 @@
 #include "core/Utf.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
+#include "demo/SaveObject.h"
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
@@ -15,7 +16,6 @@
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSequenceData.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 
 #include <cmath>
 #include <numbers>
@@ -50,12 +50,7 @@ namespace demo
             return node;
         }
 
-        bool SaveModel(const std::u16string& file, NiObject* object)
-        {
-            NiStream stream;
-            stream.InsertObject(object);
-            return stream.Save(u"NGImg\\" + file);
-        }
+        bool SaveModel(const std::u16string& file, NiObject* object) { return SaveObject(u"NGImg\\" + file, object); }
 
         NiQuaternion Turn(float degrees)
         {

@@ -4,6 +4,7 @@
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
 #include "demo/SaveFile.h"
+#include "demo/SaveObject.h"
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/HeroArt.h"
@@ -13,7 +14,6 @@
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 
 #include <algorithm>
 #include <cmath>
@@ -324,8 +324,6 @@ namespace demo
             const NiPointer<NiNode> root = new NiNode;
             root->SetName("Backdrop");
             root->AttachChild(mesh);
-            NiStream stream;
-            stream.InsertObject(root);
             const Image land = PaintLand({ 1366, 768 }, kDawn);
             Image login = land;
             DrawHilltop(login, kFrontFeet, kDawn);
@@ -335,7 +333,7 @@ namespace demo
             return platform::MakeFolders(u"NGImg/Front") && SaveDds(u"NGImg/Front/Dawn.dds", login) &&
                    SaveTga(u"DUI/Image/image_1024x768_background_004.tga", Cut(land, { 171, 0, 1195, 768 })) &&
                    SaveTga(u"LANG/eng/DUI/Image/image_588x570_welcome_eng.tga", welcome) && SaveDressingRoom(land) &&
-                   SaveDds(u"NGImg/Dark_BG.dds", Shade()) && stream.Save(u"NGImg\\Front\\Dawn.nif") &&
+                   SaveDds(u"NGImg/Dark_BG.dds", Shade()) && SaveObject(u"NGImg\\Front\\Dawn.nif", root) &&
                    SaveFrontModels();
         }
         DEMO_PART(Backdrop, WriteBackdrop);

@@ -1,13 +1,13 @@
 // What notes over the world are written on, and the place where a monster is shown over somebody's head.
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
+#include "demo/SaveObject.h"
 #include "demo/interface/Brush.h"
 #include "platform/File.h"
 #include "present/SceneHelpers.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 
 using platform::Image;
 
@@ -48,10 +48,8 @@ namespace demo
                 place = { 0.5f + (place.x - 0.5f) * shown, height + (place.y - 0.5f) * shown };
             const NiPointer<NiNode> root = new NiNode;
             root->AttachChild(picture);
-            NiStream model;
-            model.InsertObject(root);
             return SaveTga(u"NGimg/DUI/MonsterPlace.tga", Image(16, 16)) &&
-                   model.Save(u"NGimg\\DUI\\MonsterInfoInstruct.nif");
+                   SaveObject(u"NGimg\\DUI\\MonsterInfoInstruct.nif", root);
         }
 
         DEMO_PART(Notes,

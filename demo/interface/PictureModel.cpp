@@ -1,13 +1,13 @@
 #include "demo/interface/PictureModel.h"
 
 #include "demo/Dds.h"
+#include "demo/SaveObject.h"
 #include "platform/File.h"
 #include "present/SceneHelpers.h"
 #include "scenegraph/NiInterpController.h"
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 
 #include <utility>
 
@@ -35,9 +35,8 @@ bool demo::SavePictureModel(const std::u16string& name, const platform::Image& p
         flash->SetCycle(NiTimeController::Cycle::Clamp);
         flash->SetTarget(body);
     }
-    NiStream model;
-    model.InsertObject(root);
     if (folder != name.npos && !platform::MakeFolders((u"NGimg\\" + name.substr(0, folder)).c_str()))
         return false;
-    return SaveTga((u"NGimg/" + name + u".tga").c_str(), picture) && model.Save((u"NGimg/" + name + u".nif").c_str());
+    return SaveTga((u"NGimg/" + name + u".tga").c_str(), picture) &&
+           SaveObject((u"NGimg/" + name + u".nif").c_str(), root);
 }

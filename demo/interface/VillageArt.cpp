@@ -4,6 +4,7 @@
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
+#include "demo/SaveObject.h"
 #include "demo/interface/Brush.h"
 #include "demo/interface/Lettering.h"
 #include "platform/File.h"
@@ -11,7 +12,6 @@
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 
 #include <algorithm>
 #include <cmath>
@@ -537,10 +537,8 @@ namespace demo
             ApplyPictureLook(*mesh, texture, { .depthTest = false });
             const NiPointer<NiNode> root = new NiNode;
             root->AttachChild(mesh);
-            NiStream stream;
-            stream.InsertObject(root);
             return platform::MakeFolders(u"NGImg") && SaveDds(u"NGImg/" + name + u".dds", MakeLevels(picture, 5)) &&
-                   stream.Save(u"NGImg\\" + name + u".nif");
+                   SaveObject(u"NGImg\\" + name + u".nif", root);
         }
 
         bool WriteMapSigns()

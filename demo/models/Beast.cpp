@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "demo/Dds.h"
+#include "demo/SaveObject.h"
 #include "demo/models/ActorMarks.h"
 #include "demo/models/DemoModels.h"
 #include "demo/models/Solid.h"
@@ -11,7 +12,6 @@
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiSequenceData.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 #include "scenegraph/NiTexturingProperty.h"
 
 #include <numbers>
@@ -404,9 +404,9 @@ namespace demo
         const std::u16string base = std::u16string(folder) + u'\\' + ToUtf16(name);
         const std::string file(name);
         platform::Image picture(size, size);
-        NiStream model;
-        model.InsertObject(MakeBeast(look, ToUtf16(file + ".dds"), picture));
-        bool good = platform::MakeFolders(folder) && model.Save(base + u".nif") && SaveTexture(base + u".dds", picture);
+        bool good = platform::MakeFolders(folder) &&
+                    SaveObject(base + u".nif", MakeBeast(look, ToUtf16(file + ".dds"), picture)) &&
+                    SaveTexture(base + u".dds", picture);
         NiActorDescription actor;
         actor.modelFile = file + ".nif";
         for (const auto& entry : std::span(kSequences).first(size_t(look.movements)))
@@ -419,10 +419,8 @@ namespace demo
                 marks->keys.push_back({ 0.46f, "INSTANT" }); // when the teeth close
                 sequence->textKeys = marks;
             }
-            NiStream movement;
-            movement.InsertObject(sequence);
             const std::string movementFile = Format("%s_%s.kf", file, entry.name);
-            good = movement.Save(std::u16string(folder) + u'\\' + ToUtf16(movementFile)) && good;
+            good = SaveObject(std::u16string(folder) + u'\\' + ToUtf16(movementFile), sequence) && good;
             actor.sequences.push_back({ entry.id, movementFile, entry.name, -1, {} });
             for (const int32_t other : { entry.ridden, entry.inFight })
                 if (other)

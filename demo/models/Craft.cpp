@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "demo/Dds.h"
+#include "demo/SaveObject.h"
 #include "demo/models/ActorMarks.h"
 #include "demo/models/Carpentry.h"
 #include "platform/File.h"
@@ -10,7 +11,6 @@
 #include "scenegraph/NiMaterialProperty.h"
 #include "scenegraph/NiSequenceData.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 #include "scenegraph/NiTexturingProperty.h"
 
 #include <cmath>
@@ -211,11 +211,7 @@ namespace demo
             root->AttachProperty(new NiTexturingProperty(texture));
             root->AttachProperty(new NiMaterialProperty);
             const auto save = [&](const std::string& file, NiObject* object)
-            {
-                NiStream stream;
-                stream.InsertObject(object);
-                return stream.Save(path + ToUtf16(file));
-            };
+            { return SaveObject(path + ToUtf16(file), object); };
             bool good = platform::MakeFolders(folder) && save(name + ".nif", root) &&
                         SaveTexture(base + u".dds", PaintBuildingMaterials(kPicture));
             NiActorDescription actor;

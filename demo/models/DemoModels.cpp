@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "demo/Dds.h"
+#include "demo/SaveObject.h"
 #include "demo/models/Carpentry.h"
 #include "demo/models/Figure.h"
 #include "demo/models/HandWeapon.h"
@@ -93,9 +94,8 @@ namespace demo
         const std::u16string base = WithSlash(folderName) + ToUtf16(name);
         const std::string file(name);
         platform::Image picture(size, size);
-        NiStream stream;
-        stream.InsertObject(MakeFigure(look, ToUtf16(file + ".dds"), picture, choices));
-        bool good = (folderName.empty() || platform::MakeFolders(folderName)) && stream.Save(base + u".nif") &&
+        bool good = (folderName.empty() || platform::MakeFolders(folderName)) &&
+                    SaveObject(base + u".nif", MakeFigure(look, ToUtf16(file + ".dds"), picture, choices)) &&
                     SaveTexture(base + u".dds", picture);
         if (look.weapon != FigureLook::Bare || !choices.empty())
             good = SaveTexture(WithSlash(folderName) + ToUtf16(kWeaponTexture), PaintWeaponColors()) && good;
@@ -108,10 +108,8 @@ namespace demo
                 HideRod(entry);
             if (look.weapon != FigureLook::Bare)
                 HideOtherWeapon(entry);
-            NiStream movement;
-            movement.InsertObject(entry.sequence);
             const std::string movementFile = file + "_" + entry.name + ".kf";
-            good = movement.Save(WithSlash(folderName) + ToUtf16(movementFile)) && good;
+            good = SaveObject(WithSlash(folderName) + ToUtf16(movementFile), entry.sequence) && good;
             actor.sequences.push_back({ entry.id, movementFile, entry.name });
             if (!choices.empty() && entry.id < kRideWait) // a hero
                 for (const int32_t weapon : kHeroWeapons)

@@ -2,12 +2,12 @@
 #include "core/Utf.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
+#include "demo/SaveObject.h"
 #include "demo/models/FigureShape.h"
 #include "demo/models/Solid.h"
 #include "platform/File.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 #include "scenegraph/NiTexturingProperty.h"
 
 namespace demo
@@ -35,9 +35,7 @@ namespace demo
             const NiPointer<NiNode> root = new NiNode;
             root->SetName(name);
             root->AttachChild(mesh);
-            NiStream model;
-            model.InsertObject(root);
-            good = model.Save(ToUtf16(folder + "\\" + head + name + ".nif")) && good;
+            good = SaveObject(ToUtf16(folder + "\\" + head + name + ".nif"), root) && good;
             root->DetachChild(mesh);
         }
         return good;

@@ -3,13 +3,13 @@
 #include "core/Utf.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
+#include "demo/SaveObject.h"
 #include "demo/models/Carpentry.h"
 #include "demo/models/DemoModels.h"
 #include "demo/models/HandWeapon.h"
 #include "platform/File.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 #include "scenegraph/NiTexturingProperty.h"
 
 #include <algorithm>
@@ -25,9 +25,7 @@ namespace demo
         {
             const NiPointer<NiNode> root = new NiNode;
             root->AttachChild(thing);
-            NiStream model;
-            model.InsertObject(root);
-            return model.Save(kFolder + file + u".nif");
+            return SaveObject(kFolder + file + u".nif", root);
         }
 
         bool WriteWeapons()

@@ -4,6 +4,7 @@
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/SaveFile.h"
+#include "demo/SaveObject.h"
 #include "demo/models/DemoModels.h"
 #include "demo/models/FigurePose.h"
 #include "demo/models/HandWeapon.h"
@@ -13,7 +14,6 @@
 #include "scenegraph/NiActorDescription.h"
 #include "scenegraph/NiInterpController.h"
 #include "scenegraph/NiKeyData.h"
-#include "scenegraph/NiStream.h"
 
 #include <algorithm>
 
@@ -193,23 +193,19 @@ namespace demo
             const NiPointer<NiNode> figure = MakeFigure(look, ToUtf16(name + ".png"), picture);
             if (hasBall)
                 figure->AttachChild(MakeBall());
-            NiStream model;
-            model.InsertObject(figure);
             const auto save = [&](const std::string& file, const platform::Image& image)
             {
                 const auto bytes = platform::EncodePng(image);
                 return SaveFile(folder + ToUtf16(file), { reinterpret_cast<const char*>(bytes.data()), bytes.size() });
             };
-            bool good = platform::MakeFolders(folder) && model.Save(folder + ToUtf16(name) + u".nif") &&
+            bool good = platform::MakeFolders(folder) && SaveObject(folder + ToUtf16(name) + u".nif", figure) &&
                         save(name + ".png", picture) && (!hasBall || save(kWeaponTexture, PaintWeaponColors()));
             NiActorDescription actor;
             actor.modelFile = name + ".nif";
             for (const FigureSequence& entry : sequences)
             {
-                NiStream movement;
-                movement.InsertObject(entry.sequence);
                 const std::string file = Format("%s_%s.kf", name, entry.name);
-                good = movement.Save(folder + ToUtf16(file)) && good;
+                good = SaveObject(folder + ToUtf16(file), entry.sequence) && good;
                 actor.sequences.push_back({ entry.id, file, entry.name });
             }
             return actor.Save(folder + ToUtf16(name) + u".kfm") && good;

@@ -2,6 +2,7 @@
 // signs of quests. All from one picture of signs.
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
+#include "demo/SaveObject.h"
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
 #include "demo/world/SoundEvents.h"
@@ -14,7 +15,6 @@
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiSequenceData.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 
 #include <algorithm>
 #include <cmath>
@@ -328,13 +328,6 @@ namespace demo
                 body->AttachChild(part);
             root->AttachChild(body);
             return root;
-        }
-
-        bool SaveObject(const std::u16string& path, NiObject* object)
-        {
-            NiStream stream;
-            stream.InsertObject(object);
-            return stream.Save(path);
         }
 
         // It goes on for as long as it is shown, or, as smoke, for one round.

@@ -4,6 +4,7 @@
 #include "core/Utf.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
+#include "demo/SaveObject.h"
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
 #include "demo/world/Planter.h"
@@ -12,7 +13,6 @@
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 
 namespace demo
 {
@@ -62,9 +62,8 @@ namespace demo
                     ApplyPictureLook(*sheet, texture);
                     const NiPointer<NiNode> root = new NiNode;
                     root->AttachChild(sheet);
-                    NiStream stream;
-                    stream.InsertObject(root);
-                    good = SaveTga(ToUtf16(file) + u".tga", picture) && stream.Save(ToUtf16(file) + u".nif") && good;
+                    good =
+                        SaveTga(ToUtf16(file) + u".tga", picture) && SaveObject(ToUtf16(file) + u".nif", root) && good;
                 }
             return good;
         }

@@ -4,6 +4,7 @@
 #include "core/Utf.h"
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
+#include "demo/SaveObject.h"
 #include "demo/models/Carpentry.h"
 #include "demo/models/DemoModels.h"
 #include "engine/CellKey.h"
@@ -13,7 +14,6 @@
 #include "engine/world/NDoodadFile.h"
 #include "platform/File.h"
 #include "scenegraph/NiNode.h"
-#include "scenegraph/NiStream.h"
 
 #include <algorithm>
 
@@ -77,13 +77,6 @@ namespace demo::hall
             return SaveDds(ToUtf16(kPath) + u".dds", platform::MakeLevels(picture, 10));
         }
 
-        bool SaveModel(const std::u16string& file, NiObject* model)
-        {
-            NiStream stream;
-            stream.InsertObject(model);
-            return stream.Save(file);
-        }
-
         bool WriteHall()
         {
             const std::u16string base = ToUtf16(kPath), folder = base.substr(0, base.rfind(u'\\') + 1);
@@ -91,8 +84,8 @@ namespace demo::hall
                         SaveTexture(folder + u"village.dds", PaintBuildingMaterials());
             for (const DemoTexture& texture : PaintHall(256))
                 good = good && SaveTexture(folder + ToUtf16(texture.file), texture.picture);
-            return good && SaveGround() && SavePicture() && SaveModel(base + u".nif", MakeHall()) &&
-                   SaveModel(base + u"_Layer01.nif", MakeHallWater());
+            return good && SaveGround() && SavePicture() && SaveObject(base + u".nif", MakeHall()) &&
+                   SaveObject(base + u"_Layer01.nif", MakeHallWater());
         }
         DEMO_PART(EmberHall, WriteHall);
     }

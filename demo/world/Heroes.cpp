@@ -4,12 +4,12 @@
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
 #include "demo/SaveFile.h"
+#include "demo/SaveObject.h"
 #include "demo/TableText.h"
 #include "demo/models/DemoModels.h"
 #include "demo/models/HandWeapon.h"
 #include "demo/models/Paint.h"
 #include "scenegraph/NiActorDescription.h"
-#include "scenegraph/NiStream.h"
 
 namespace demo
 {
@@ -91,9 +91,7 @@ namespace demo
                 const NiPointer<NiNode> root = new NiNode;
                 root->SetName(arms.model);
                 root->AttachChild(MakeHandWeapon(arms.shape));
-                NiStream stream;
-                stream.InsertObject(root);
-                good = stream.Save(ToUtf16(Format("NChar3D\\Item\\%s.nif", arms.model))) && good;
+                good = SaveObject(ToUtf16(Format("NChar3D\\Item\\%s.nif", arms.model)), root) && good;
             }
             return good;
         }
@@ -175,20 +173,16 @@ namespace demo
                 if (name != "ATTACK1" && name != "WAIT1")
                     continue;
                 const std::string file = Format("Hero_%s.kf", entry.name);
-                NiStream movement;
-                movement.InsertObject(entry.sequence);
-                good = movement.Save(u"NGImg\\Front\\" + ToUtf16(file)) && good;
+                good = SaveObject(u"NGImg\\Front\\" + ToUtf16(file), entry.sequence) && good;
                 actor.sequences.push_back({ name == "WAIT1" ? waits : comesIn, file, entry.name });
             }
             for (const Arms& arms : kArms)
             {
                 const NiPointer<NiMesh> weapon = MakeHandWeapon(arms.shape);
                 hand->AttachChild(weapon);
-                NiStream stream;
-                stream.InsertObject(root);
                 const std::u16string path = u"NGImg\\Front\\" + ToUtf16(arms.model);
                 actor.modelFile = Format("%s.nif", arms.model);
-                good = stream.Save(path + u".nif") && actor.Save(path + u".kfm") && good;
+                good = SaveObject(path + u".nif", root) && actor.Save(path + u".kfm") && good;
                 hand->DetachChild(weapon);
             }
             return good;

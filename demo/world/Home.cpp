@@ -7,6 +7,7 @@
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
 #include "demo/SaveFile.h"
+#include "demo/SaveObject.h"
 #include "demo/TableText.h"
 #include "demo/interface/ItemArt.h"
 #include "demo/models/Carpentry.h"
@@ -22,7 +23,6 @@
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSequenceData.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 #include "scenegraph/NiTexturingProperty.h"
 
 #include <algorithm>
@@ -264,11 +264,7 @@ namespace demo
             body->AttachChild(dish);
             root->AttachChild(body);
             const auto save = [&](const std::string& file, NiObject* object)
-            {
-                NiStream stream;
-                stream.InsertObject(object);
-                return stream.Save(kFolder + ToUtf16(file));
-            };
+            { return SaveObject(kFolder + ToUtf16(file), object); };
             bool good = platform::MakeFolders(u"NModel\\PersonalHouse\\Event") &&
                         SaveTexture(std::u16string(kFolder) + u"feast.dds", PaintBuildingMaterials(256)) &&
                         save("FEAST.nif", root);

@@ -1,6 +1,7 @@
 // What the game lays over the world: the mark on the ground where the hero goes, and the plates behind words and names.
 #include "demo/Dds.h"
 #include "demo/DemoPart.h"
+#include "demo/SaveObject.h"
 #include "demo/interface/Brush.h"
 #include "platform/File.h"
 #include "present/SceneHelpers.h"
@@ -9,7 +10,6 @@
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSequenceData.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 
 #include <cmath>
 
@@ -70,10 +70,8 @@ namespace demo
             root->SetName("DECAL");
             root->AttachChild(turning);
 
-            NiStream model;
-            model.InsertObject(root);
             bool good = platform::MakeFolders(u"NGimg") && SaveTga(u"NGimg/MOVE_FX.tga", PaintMark()) &&
-                        model.Save(u"NGimg\\MOVE_FX.nif");
+                        SaveObject(u"NGimg\\MOVE_FX.nif", root);
             NiActorDescription actor;
             actor.modelFile = "MOVE_FX.nif";
             const NiPointer<NiSequenceData> all[] = { Pulse("birth", 0.22f, false, { 0.3f, 1.15f, 1 }),
@@ -81,9 +79,7 @@ namespace demo
             for (const auto& sequence : all)
             {
                 const std::string name(sequence->GetName().View()), file = "MOVE_FX_" + name + ".kf";
-                NiStream movement;
-                movement.InsertObject(sequence);
-                good = movement.Save(u"NGimg\\" + std::u16string(file.begin(), file.end())) && good;
+                good = SaveObject(u"NGimg\\" + std::u16string(file.begin(), file.end()), sequence) && good;
                 actor.sequences.push_back({ int32_t(actor.sequences.size()) + 1, file, name, -1, {} });
             }
             return actor.Save(u"NGimg\\MOVE_FX.kfm") && good;
@@ -116,10 +112,8 @@ namespace demo
                 ApplyPictureLook(*quad, texture);
                 const NiPointer<NiNode> root = new NiNode;
                 root->AttachChild(quad);
-                NiStream model;
-                model.InsertObject(root);
                 const std::u16string path = u"NModel\\RouteMark\\" + name;
-                return SaveTga((path + u".tga").c_str(), picture) && model.Save(path + u".nif");
+                return SaveTga((path + u".tga").c_str(), picture) && SaveObject(path + u".nif", root);
             };
             const auto arrow = [](float x, float y)
             { return 3 * (1 - std::abs(y - std::abs(x) * 0.9f + 0.45f) / 0.3f) * (std::abs(x) < 0.85f); };

@@ -5,6 +5,7 @@
 #include "demo/DemoPart.h"
 #include "demo/Noise.h"
 #include "demo/SaveFile.h"
+#include "demo/SaveObject.h"
 #include "demo/TableText.h"
 #include "platform/File.h"
 #include "scenegraph/NiAlphaProperty.h"
@@ -15,7 +16,6 @@
 #include "scenegraph/NiMesh.h"
 #include "scenegraph/NiNode.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStream.h"
 #include "scenegraph/NiTexturingProperty.h"
 #include "scenegraph/NiVertexColorProperty.h"
 
@@ -254,9 +254,7 @@ namespace demo
             clear->SetBlending(true);
             clouds->AttachProperty(clear);
             root->AttachChild(clouds);
-            NiStream stream;
-            stream.InsertObject(root);
-            return stream.Save(u"NModel\\SkyDome.nif");
+            return SaveObject(u"NModel\\SkyDome.nif", root);
         }
 
         // --- Round a house ---
@@ -306,8 +304,6 @@ namespace demo
                 bowl->AttachProperty(property);
             const NiPointer<NiNode> root = new NiNode;
             root->AttachChild(bowl);
-            NiStream stream;
-            stream.InsertObject(root);
             const platform::Image view = Paint(2048, 512,
                 [](float u, float v)
                 {
@@ -315,7 +311,7 @@ namespace demo
                     return HillColour(
                         { std::cos(tilt) * std::cos(turn), std::cos(tilt) * std::sin(turn), std::sin(tilt) });
                 });
-            return platform::MakeFolders(u"NModel\\Demo") && stream.Save(u"NModel\\Demo\\Outlook.nif") &&
+            return platform::MakeFolders(u"NModel\\Demo") && SaveObject(u"NModel\\Demo\\Outlook.nif", root) &&
                    SaveDds(u"NModel\\Demo\\Outlook.dds", MakeLevels(view));
         }
         DEMO_PART(Outlook, WriteOutlook);
