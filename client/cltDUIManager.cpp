@@ -192,20 +192,27 @@ void cltDUIManager::FollowPlayer(uint32_t now)
     if (!self)
         return;
     Followed current{ .time = now };
+    const auto measure = [&](const cltItem* things, int32_t count)
+    { current.things = Measure(current.things, things, size_t(count) * sizeof(cltItem)); };
     for (int32_t place = 0; place < cltPersonInfo::kSquad; place++)
     {
         const cltSolInfo* const member = self->GetSol(place);
         if (!member)
             continue;
-        if (const cltPItemInfo* const things = member->GetItemInfo(); things && things->GetCount())
-            current.things =
-                Measure(current.things, things->GetRecord(0), size_t(things->GetCount()) * sizeof(cltItem));
+        if (const cltPItemInfo* const things = member->GetItemInfo())
+        {
+            measure(things->GetRecord(0), things->GetCount());
+            measure(things->GetSecondRecord(0), things->GetSecondCount());
+        }
         const int32_t facts[] = { member->GetKind(), member->GetLevel(), int32_t(member->GetLife()),
             int32_t(member->GetSlotKind()) };
         const std::u16string name = self->GetSolName(place);
         current.squad = Measure(current.squad, facts, sizeof facts);
         current.squad = Measure(current.squad, name.data(), name.size() * sizeof(char16_t));
     }
+    for (int32_t bag = 0; const auto* const things = self->GetExtraItems(bag); bag++)
+        for (const auto& [place, thing] : *things)
+            measure(&thing, 1);
     const Followed before = std::exchange(followed, current);
     if (before.things != current.things)
         Refresh(Follows::Things);

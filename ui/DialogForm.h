@@ -399,7 +399,7 @@ enum class Follows : uint8_t
 {
     Nothing = 0,
     Level = 1,  // the hero's
-    Things = 2, // that the squad carries and wears
+    Things = 2, // that the squad carries and wears, in the extra bags, too
     Squad = 4,  // who goes along, with name, level and life
 };
 template <>

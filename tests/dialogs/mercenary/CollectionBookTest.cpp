@@ -9,6 +9,7 @@
 #include "net/records/Dictionary.h"
 #include "net/records/PointExchange.h"
 #include "tests/dialogs/ItemWindowTest.h"
+#include "ui/CDUIStatic.h"
 
 #include <algorithm>
 
@@ -94,6 +95,17 @@ TEST_F(CollectionBookTest, TheChoiceOnAnotherPageOutlastsWhatGoesFromTheBag)
     Click(u"button_request");
     ASSERT_EQ(client.sent.size(), 1U);
     EXPECT_EQ(client.sent[0].Body<DictionaryRequest>()->position, last);
+}
+
+TEST_F(CollectionBookTest, WhatComesIntoAnExtraBagIsListedAtOnce)
+{
+    constexpr int32_t bag = 3;
+    model.Put(20, demo::kBarrowKey);
+    Open(kKeyRegisterWindow);
+    EXPECT_FALSE(Find<CDUIStatic>(*window, u"statictext_destname2")->GetVisible());
+    (*FindOwnPerson()->GetExtraItems(bag))[2].SetNew(demo::kBarrowKey);
+    client.Frame(1'000);
+    EXPECT_TRUE(Find<CDUIStatic>(*window, u"statictext_destname2")->GetVisible());
 }
 
 TEST_F(CollectionBookTest, ABetterHatStandsInThePlaceOfThePlainOne)
