@@ -97,10 +97,9 @@ static NiPoint3 FollowWay(const BulletCourse& course, const NiPoint3& start, con
     const NiPoint3 from = course.nodes[index].translation, to = course.nodes[index + 1].translation;
     const NiPoint3 way = end - start, step = from + (to - from) * part - course.nodes[1].translation;
     const float level = std::max(std::hypot(way.x, way.y), 0.001f), scale = way.Length() / course.depth;
-    const NiPoint3 ahead{ way.x / level, way.y / level, 0 };
-    const float along = std::abs(step.y) * scale, aside = step.x * scale;
-    return { start.x + ahead.x * along - ahead.y * aside, start.y + ahead.y * along + ahead.x * aside,
-        start.z + way.z * std::min(along / level, 1.0f) + step.z * scale };
+    const float along = std::abs(step.y) / course.depth, aside = step.x * scale / level;
+    return { start.x + way.x * along - way.y * aside, start.y + way.y * along + way.x * aside,
+        start.z + way.z * std::min(along, 1.0f) + step.z * scale };
 }
 
 // The first of the figure's nodes that it has; without a figure the place that was given.

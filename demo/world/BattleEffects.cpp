@@ -630,7 +630,7 @@ namespace demo
         }
         DEMO_PART(BattleEffects, WriteEffects);
 
-        // The ways that bullets take: a throw, in which they turn over, and a fall in a bow.
+        // The ways that bullets take: a throw, in which they turn over, and a shot, or a fall, in a flat bow.
         bool SaveCourse(const char16_t* name, float height, bool turns)
         {
             constexpr int32_t kSteps = 20;
@@ -651,7 +651,7 @@ namespace demo
         bool WriteCourses()
         {
             return platform::MakeFolders(u"NCourse") && SaveCourse(u"Course_Ball.nif", 0, true) &&
-                   SaveCourse(u"Course_Meteor.nif", 18, false);
+                   SaveCourse(u"Course_Meteor.nif", 4, false);
         }
         DEMO_PART(BulletCourses, WriteCourses);
     }
