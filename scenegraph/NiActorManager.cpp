@@ -1,7 +1,6 @@
 #include "scenegraph/NiActorManager.h"
 
 #include "core/Log.h"
-#include "core/Registered.h"
 #include "core/Utf.h"
 #include "platform/CodePage.h"
 #include "scenegraph/NiInterpController.h"
@@ -185,13 +184,8 @@ void NiActorManager::Reset()
 
 static NiPointer<NiInterpController> MakeController(const NiEvaluator& evaluator)
 {
-    NiPointer<NiInterpController> made;
-    Registered<NiStreamKind>::ForEach(
-        [&](const NiStreamKind& kind)
-        {
-            if (!made && evaluator.controllerType == kind.type->name && kind.type->IsKindOf(NiInterpController::kType))
-                made = static_cast<NiInterpController*>(kind.create());
-        });
+    const NiPointer<NiInterpController> made =
+        NiCast<NiInterpController>(NiMakeObject(evaluator.controllerType.View()));
     if (made)
         made->SetId(evaluator.controllerId);
     return made;

@@ -39,6 +39,12 @@ static const NiStreamKind* FindKind(std::string_view name)
     return found;
 }
 
+NiPointer<NiObject> NiMakeObject(std::string_view kind)
+{
+    const NiStreamKind* const found = FindKind(kind);
+    return found ? found->create() : nullptr;
+}
+
 NiArchive& NiArchive::operator()(std::string& value)
 {
     uint32_t length = uint32_t(value.size());

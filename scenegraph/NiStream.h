@@ -26,6 +26,8 @@ struct NiStreamKind
     static const Registered<NiStreamKind> streamable_##Class(                                                          \
         { &Class::kType, []() -> NiObject* { return new Class; } })
 
+NiPointer<NiObject> NiMakeObject(std::string_view kind); // by its name in files; null: unknown
+
 class NiStream
 {
 public:

@@ -388,12 +388,14 @@ namespace demo
         const NiPointer<NiMesh> mesh = surface.ToMesh();
         mesh->SetName(name);
         surface = {};
-        if (lights.places.empty())
+        if (lights.places.empty() && others.empty())
             return mesh;
         const NiPointer<NiNode> whole = new NiNode, lit = new NiNode;
         whole->SetName(name);
-        lit->SetName("NoShadowGroup");
         whole->AttachChild(mesh);
+        for (const auto& part : std::exchange(others, {}))
+            whole->AttachChild(part);
+        lit->SetName("NoShadowGroup");
         whole->AttachChild(lit);
         const NiPointer<NiAlphaProperty> clear = new NiAlphaProperty;
         clear->SetBlending(true);

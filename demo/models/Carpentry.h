@@ -56,6 +56,8 @@ namespace demo
         void Shine(const NiPoint3& middle, float radius);             // of a lamp, on the ground below it
         void Flame(const NiPoint3& foot, float radius, float height); // the same from all sides
 
+        void Add(const NiPointer<NiAVObject>& part) { others.push_back(part); } // that is no work of a carpenter
+
         NiPointer<NiAVObject> Finish(const char* name);
 
         float grain = 1;          // size of boards and stones, for small things
@@ -65,5 +67,6 @@ namespace demo
     private:
         static void Quad(Surface& to, const NiPoint3 (&corners)[4], const NiPoint2 (&texture)[4]);
         Surface surface, lights, shine;
+        std::vector<NiPointer<NiAVObject>> others;
     };
 }

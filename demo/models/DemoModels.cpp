@@ -4,6 +4,7 @@
 #include "core/Utf.h"
 #include "demo/Dds.h"
 #include "demo/SaveObject.h"
+#include "demo/models/Air.h"
 #include "demo/models/Carpentry.h"
 #include "demo/models/Figure.h"
 #include "demo/models/HandWeapon.h"
@@ -19,6 +20,7 @@ namespace demo
     {
         std::vector<DemoTexture> textures = PaintNature(size);
         textures.push_back({ "village.dds", PaintBuildingMaterials(size) });
+        textures.push_back({ ToUtf8(kAirTexture), PaintAir(size / 4) });
         for (DemoTexture& cover : PaintCovers(size / 4))
             textures.push_back(std::move(cover));
         return textures;
@@ -29,6 +31,7 @@ namespace demo
         std::vector<DemoModel> models;
         AddVillage(models);
         AddVillageThings(models);
+        AddFireAndWater(models);
         AddWays(models);
         AddHouseThings(models);
         AddBarrow(models);

@@ -25,6 +25,7 @@ namespace demo
     constexpr const char* kPlantTexture = "plants.dds";
     void AddVillage(std::vector<DemoModel>& models);
     void AddVillageThings(std::vector<DemoModel>& models);
+    void AddFireAndWater(std::vector<DemoModel>& models);
     void AddWays(std::vector<DemoModel>& models); // a bridge, and where one leaves a map
     void AddHouseThings(std::vector<DemoModel>& models);
     NiPointer<NiAVObject> MakeFeast();              // with the picture of the buildings

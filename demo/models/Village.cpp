@@ -1,3 +1,4 @@
+#include "demo/models/Air.h"
 #include "demo/models/Carpentry.h"
 #include "demo/models/DemoModels.h"
 
@@ -14,6 +15,7 @@ namespace demo
             Strip lower, upper; // the walls' materials
             float jut;          // how far the upper storey reaches out
             int windows;        // on each long side
+            bool hasHearth = true;
         };
 
         // A storey's four walls with their timber frame.
@@ -149,7 +151,10 @@ namespace demo
             }
             const float chimney = length * 0.55f;
             c.Block({ chimney, width * 0.35f, floor + ridge * 0.75f }, { 9, 9, ridge * 0.5f + 8 }, Strip::Stone);
-            c.Block({ chimney, width * 0.35f, floor + ridge * 1.25f + 10 }, { 11, 11, 3 }, Strip::Stone, 0, true);
+            const float top = floor + ridge * 1.25f + 13;
+            c.Block({ chimney, width * 0.35f, top - 3 }, { 11, 11, 3 }, Strip::Stone, 0, true);
+            if (plan.hasHearth)
+                c.Add(MakeSmoke({ chimney, width * 0.35f, top }));
             return c.Finish(name);
         }
 
@@ -287,7 +292,7 @@ namespace demo
         };
         add("Cottage", House({ 130, 92, 104, 1, 0.95f, Strip::Plaster, Strip::Plaster, 0, 3 }, "Cottage"));
         add("Inn", House({ 165, 105, 104, 2, 0.9f, Strip::Stone, Strip::Plaster, 12, 5 }, "Inn"));
-        add("Storehouse", House({ 110, 80, 96, 1, 1.15f, Strip::Planks, Strip::Planks, 0, 3 }, "Storehouse"));
+        add("Storehouse", House({ 110, 80, 96, 1, 1.15f, Strip::Planks, Strip::Planks, 0, 3, false }, "Storehouse"));
         add("Well", Well());
         add("Fence", Fence());
         add("Barrel", Barrel());

@@ -97,7 +97,7 @@ namespace demo
                         planter.Put(kWoodpile, at + 4.2f, y, turn + kPi / 2);
                 }
             planter.Put(kInn, kGreen.x + 9.5f, kGreen.y - 11, kPi - 0.4f);
-            planter.Put(kWell, kGreen.x, kGreen.y, 0);
+            planter.Put(kFountain, kGreen.x, kGreen.y, 0);
             planter.Put(kJar, kGreen.x - 4.2f, kGreen.y + 4.4f, 0);
             planter.Put(kStall, kGreen.x - 6.4f, kGreen.y - 5, kPi / 2 + 0.4f);
             planter.Put(kCart, kGreen.x + 6, kGreen.y - 4.2f, 0.8f);

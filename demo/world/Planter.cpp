@@ -49,7 +49,9 @@ namespace demo
             { u"BlueFlag", u"PROPERTY", 0, 0, 2 }, { u"RedGate", u"PROPERTY", 0, 0, 2 },
             { u"BlueGate", u"PROPERTY", 0, 0, 2 }, { u"WindWheel", u"PROPERTY", 0, 0, 2 },
             { u"Bridge", u"BRIDGES_RAMPS", 0, 0, 4 }, { u"CarpentersYard", u"PROPERTY", 1.2f, 1.2f, 1 },
-            { u"Outlook", u"ENVIRONMENT", 0, 0, 100 } };
+            { u"Outlook", u"ENVIRONMENT", 0, 0, 100 }, { u"Forge", u"PROPERTY", 1.2f, 1.3f, 1.5f },
+            { u"Fountain", u"PROPERTY", 1.4f, 1.4f, 1.5f }, { u"FallingLeaves", u"ENVIRONMENT", 0, 0, 0.6f },
+            { u"GlowWorms", u"ENVIRONMENT", 0, 0, 1 } };
     }
 
     Planter::Planter(const Land& land)

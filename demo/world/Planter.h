@@ -68,6 +68,10 @@ namespace demo
         kBridge,
         kCarpentersYard,
         kOutlook, // what lies round a house
+        kForge,
+        kFountain,
+        kFallingLeaves,
+        kGlowWorms,
         kThingCount,
     };
     inline constexpr uint32_t kFirstThing = 1001; // its number in the game's table

@@ -51,6 +51,7 @@ namespace demo
             for (const NiPoint3& bench :
                 { NiPoint3{ -3.6f, 4.6f, 0.9f }, { -5.4f, 0.6f, 1.2f }, { -9.6f, -1.8f, -1.5f } })
                 planter.Put(kBench, bench.x, bench.y, bench.z);
+            planter.Put(kForge, -0.8f, 11.6f, -0.2f);
             planter.Put(kSignpost, -10.6f, 5.6f, 0.3f);
             planter.Put(kCart, 11.2f, -4.6f, 1.1f);
             planter.Put(kBunting, 0.8f, 9.6f, 0.12f);
@@ -160,6 +161,8 @@ namespace demo
                                        : DistanceToRiver(x, y) < 18 || kind > 0.78f ? kBirch
                                                                                     : kOak;
                     planter.Put(tree, x, y, kind * 40, 0.85f + 0.5f * Hash(int32_t(x), int32_t(y), 417));
+                    if (tree != kPine && far < 50 && DistanceToWay(x, y) < 9)
+                        planter.Put(kFallingLeaves, x, y, 0);
                 });
 
             forEachPlace(kSmall, 421,
@@ -247,6 +250,14 @@ namespace demo
                 }
         }
 
+        // On warm nights, where one comes by: over the banks, and in the grass beside the ways.
+        void ScatterGlowWorms(Planter& planter)
+        {
+            for (const NiPoint2 place : { NiPoint2{ -20, 9 }, { 19, 10 }, { 33, 0 }, { 45, 12 }, { 46, -6 },
+                     { -13, -24 }, { -29, -60 }, { -11, 40 }, { -38, 6 }, { 77, 8 } })
+                planter.Put(kGlowWorms, place.x, place.y, 0);
+        }
+
         void BuildBridge(Planter& planter)
         {
             using namespace bridge;
@@ -273,6 +284,7 @@ namespace demo
             RaiseStones(planter);
             GrowPlants(planter);
             PlaceSounds(planter);
+            ScatterGlowWorms(planter);
             return WriteDoodadLibrary() && planter.Save() && WriteBattleMap();
         }
         DEMO_PART(Village, WriteVillage);
