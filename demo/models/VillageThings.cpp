@@ -1,6 +1,8 @@
 // What people leave standing about in a village, and its mill.
 #include "demo/models/Carpentry.h"
 #include "demo/models/DemoModels.h"
+#include "scenegraph/NiInterpController.h"
+#include "scenegraph/NiNode.h"
 
 namespace demo
 {
@@ -252,7 +254,25 @@ namespace demo
             return c.Finish("WashingLine");
         }
 
-        // A tower of stone and boards; its sails are set and rest.
+        // Against the clock, seen from the front.
+        NiPointer<NiNode> MakeTurning(const NiPointer<NiAVObject>& wheel, const NiPoint3& hub, float seconds)
+        {
+            const NiPointer<NiNode> axle = new NiNode;
+            axle->SetTranslate(hub);
+            axle->AttachChild(wheel);
+            const NiPointer<NiTransformData> curve = new NiTransformData;
+            for (int key = 0; key <= 4; key++)
+                curve->rotation.keys.push_back({ seconds * float(key) / 4,
+                    NiQuaternion::FromMatrix(NiMatrix3::FromAngleAxis(-float(key) * kPi / 2, { 0, 1, 0 })) });
+            const NiPointer<NiTransformController> turn = new NiTransformController;
+            turn->SetInterpolator(new NiTransformInterpolator(curve));
+            turn->SetBeginKeyTime(0);
+            turn->SetEndKeyTime(seconds);
+            turn->SetTarget(axle);
+            return axle;
+        }
+
+        // A tower of stone and boards; its sails turn in the wind.
         NiPointer<NiAVObject> Windmill()
         {
             Carpenter c;
@@ -302,22 +322,24 @@ namespace demo
             }
             const NiPoint3 hub{ 0, -96, 322 };
             c.Tube({ 0, -30, 330 }, hub, 7, 7, Strip::Beam, 8, true);
+            Carpenter wheel;
             for (int sail = 0; sail < 4; sail++)
             {
                 const float angle = float(sail) * kPi / 2 + 0.5f;
                 const NiPoint3 along{ std::cos(angle), 0, std::sin(angle) },
                     across{ -std::sin(angle), 0, std::cos(angle) };
                 const auto at = [&](float far, float wide) {
-                    return hub + along * far + across * wide + NiPoint3{ 0, -4, 0 };
+                    return along * far + across * wide + NiPoint3{ 0, -4, 0 };
                 };
-                c.Beam(hub + NiPoint3{ 0, -4, 0 }, at(222, 0), 6);
+                wheel.Beam({ 0, -4, 0 }, at(222, 0), 6);
                 for (float far = 48; far <= 216; far += 24)
-                    c.Beam(at(far, 0), at(far, 40), 2.4f);
-                c.Beam(at(48, 40), at(218, 40), 2.6f);
+                    wheel.Beam(at(far, 0), at(far, 40), 2.4f);
+                wheel.Beam(at(48, 40), at(218, 40), 2.6f);
                 const NiPoint3 cloth[4] = { at(50, 3), at(216, 3), at(216, 38), at(50, 38) }, back{ 0, 1.5f, 0 };
-                c.Panel({ cloth[0], cloth[1], cloth[2], cloth[3] }, Item::Cloth);
-                c.Panel({ cloth[1] + back, cloth[0] + back, cloth[3] + back, cloth[2] + back }, Item::Cloth);
+                wheel.Panel({ cloth[0], cloth[1], cloth[2], cloth[3] }, Item::Cloth);
+                wheel.Panel({ cloth[1] + back, cloth[0] + back, cloth[3] + back, cloth[2] + back }, Item::Cloth);
             }
+            c.Add(MakeTurning(wheel.Finish("Sails"), hub, 14));
             return c.Finish("Windmill");
         }
 
