@@ -5,6 +5,7 @@
 #include "demo/SaveObject.h"
 #include "demo/TableText.h"
 #include "demo/interface/Brush.h"
+#include "demo/models/Air.h"
 #include "demo/world/SoundEvents.h"
 #include "platform/File.h"
 #include "present/SceneHelpers.h"
@@ -320,33 +321,47 @@ namespace demo
             return curve;
         }
 
-        NiPointer<NiNode> Wrap(std::initializer_list<NiPointer<NiAVObject>> parts)
+        // What flies off while the body does what it does.
+        using Clouds = std::initializer_list<Cloud>;
+        std::string NameOf(size_t cloud) { return "Cloud" + std::to_string(cloud); }
+
+        NiPointer<NiNode> Wrap(std::initializer_list<NiPointer<NiAVObject>> parts, Clouds clouds = {})
         {
             const NiPointer<NiNode> body = new NiNode, root = new NiNode;
             body->SetName("Body");
             for (const auto& part : parts)
                 body->AttachChild(part);
             root->AttachChild(body);
+            for (size_t i = 0; i < clouds.size(); i++)
+            {
+                const NiPointer<NiPSParticleSystem> cloud = MakeCloud(clouds.begin()[i]);
+                cloud->SetName(NameOf(i));
+                root->AttachChild(cloud);
+            }
             return root;
         }
 
         // It goes on for as long as it is shown, or, as smoke, for one round.
-        bool SaveLoop(std::u16string_view name, Course course, std::initializer_list<NiPointer<NiAVObject>> parts)
+        bool SaveLoop(std::u16string_view name, Course course, std::initializer_list<NiPointer<NiAVObject>> parts,
+            Clouds clouds = {})
         {
-            const NiPointer<NiNode> root = Wrap(parts);
+            const NiPointer<NiNode> root = Wrap(parts, clouds);
             if (course.size())
             {
                 const NiPointer<NiTransformController> controller = new NiTransformController;
                 controller->SetInterpolator(new NiTransformInterpolator(CurveOf(course)));
                 controller->SetBeginKeyTime(0);
                 controller->SetEndKeyTime((course.end() - 1)->time);
+                if (clouds.size() && clouds.begin()->burst > 0) // it lasts longer
+                    controller->SetCycle(NiTimeController::Cycle::Clamp);
                 controller->SetTarget(root->GetObjectByName("Body"));
             }
             return SaveObject(std::u16string(kFolder) + std::u16string(name) + u".nif", root);
         }
 
         // It is seen once, and goes.
-        bool SaveOnce(std::u16string_view name, Course course, std::initializer_list<NiPointer<NiAVObject>> parts)
+        bool SaveOnce(std::u16string_view name, Course course, std::initializer_list<NiPointer<NiAVObject>> parts,
+            Clouds clouds = {})
         {
             const std::u16string base = std::u16string(kFolder) + std::u16string(name);
             const std::string file(name.begin(), name.end());
@@ -355,10 +370,21 @@ namespace demo
             sequence->SetDuration((course.end() - 1)->time);
             sequence->SetCycle(NiSequenceData::Cycle::Clamp);
             sequence->evaluators.push_back(new NiTransformEvaluator("Body", CurveOf(course)));
+            for (size_t i = 0; i < clouds.size(); i++)
+            {
+                const NiPointer<NiFloatEvaluator> births = new NiFloatEvaluator;
+                births->node = NameOf(i);
+                births->controllerType = "NiPSEmitParticlesCtlr";
+                births->controllerId = kCloudSource;
+                births->interpolatorId = "BirthRate";
+                births->channels[0] = NiEvaluator::kFloat;
+                births->data = MakeBurst(clouds.begin()[i]);
+                sequence->evaluators.push_back(births);
+            }
             NiActorDescription actor;
             actor.modelFile = file + ".nif";
             actor.sequences.push_back({ 1, file + ".kf", "birth", -1, {} });
-            return SaveObject(base + u".nif", Wrap(parts)) && SaveObject(base + u".kf", sequence) &&
+            return SaveObject(base + u".nif", Wrap(parts, clouds)) && SaveObject(base + u".kf", sequence) &&
                    actor.Save(base + u".kfm");
         }
 
@@ -397,6 +423,60 @@ namespace demo
                 sign->SetTranslate({ x, y, z });
                 return sign;
             };
+            const auto sparks = [](float count, float speed, float size, const NiColor& color)
+            {
+                return Cloud{ .picture = AirPicture::Glow,
+                    .glows = true,
+                    .reach = { 2, 2, 2 },
+                    .births = count * 12,
+                    .burst = 1 / 12.f,
+                    .life = 0.5f,
+                    .speed = speed,
+                    .spread = kPi,
+                    .pull = { 0, 0, -2.2f * speed },
+                    .size = size,
+                    .shrinkTime = 0.3f,
+                    .colors = { { 0, { 1, 1, 1, 1 } }, { 0.35f, NiColorA(color, 1) }, { 1, NiColorA(color, 0) } } };
+            };
+            const auto motes = [](float count, float radius, float burst, const NiColor& color)
+            {
+                return Cloud{ .picture = AirPicture::Glow,
+                    .glows = true,
+                    .source = { 0, 0, 10 },
+                    .reach = { radius, radius, 10 },
+                    .births = count / burst,
+                    .burst = burst,
+                    .life = 0.9f,
+                    .speed = 70,
+                    .spread = 0.1f,
+                    .sway = 60,
+                    .size = 4,
+                    .growTime = 0.15f,
+                    .shrinkTime = 0.4f,
+                    .colors = { { 0, { 1, 1, 1, 1 } }, { 0.4f, NiColorA(color, 1) }, { 1, NiColorA(color, 0) } } };
+            };
+            constexpr NiColor kGold{ 1, 0.75f, 0.25f }, kFire{ 1, 0.45f, 0.08f }, kGreen{ 0.4f, 1, 0.5f },
+                kBlue{ 0.45f, 0.65f, 1 };
+            const Cloud smoke{ .picture = AirPicture::Puff,
+                .reach = { 10, 10, 6 },
+                .births = 60,
+                .burst = 0.15f,
+                .life = 0.9f,
+                .speed = 40,
+                .spread = 1.2f,
+                .size = 26,
+                .growTime = 0.8f,
+                .colors = { { 0, { 0.5f, 0.4f, 0.34f, 0.6f } }, { 1, { 0.4f, 0.38f, 0.36f, 0 } } } };
+            const Cloud flames{ .picture = AirPicture::Flame,
+                .pictures = 8,
+                .glows = true,
+                .staysBehind = true,
+                .reach = { 4, 4, 4 },
+                .births = 70,
+                .life = 0.45f,
+                .speed = 10,
+                .size = 13,
+                .shrinkTime = 0.3f };
             static constexpr Course kHover = { { 0, 1, 30 }, { 0.8f, 1.06f, 34 }, { 1.6f, 1, 30 } };
             constexpr float kMark = 8, kStoryMark = 9.5f;
             return SaveLoop(u"quest_ready", kHover, { Standing(kMark, 2 * kMark, kOffer, false) }) &&
@@ -421,20 +501,24 @@ namespace demo
                    SaveLoop(u"done_large", {}, { Flat(2 * kRing * 0.85f, kGreyRing) }) &&
                    SaveLoop(u"target_large", kTurning, { Flat(2 * kRing * 1.1f, kRedRing) }) &&
                    SaveLoop(u"stars", kTurning, { star(0), star(2 * kPi / 3), star(4 * kPi / 3) }) &&
-                   SaveOnce(u"hit", kFlash, { Facing(26, kSpark, true) }) &&
-                   SaveOnce(u"hit_critical", kFlash, { Facing(44, kBurst, true), Facing(26, kSpark, true) }) &&
+                   SaveOnce(u"hit", kFlash, { Facing(26, kSpark, true) }, { sparks(14, 170, 3, kGold) }) &&
+                   SaveOnce(u"hit_critical", kFlash, { Facing(44, kBurst, true), Facing(26, kSpark, true) },
+                       { sparks(30, 250, 4, kFire) }) &&
                    SaveOnce(u"evade", kSpread, { Facing(16, kPuff, false) }) &&
                    SaveOnce(u"firesmoke", kPlume, { Facing(34, kPuff, false), Facing(16, kFlame, true) }) &&
                    SaveOnce(u"immune", kRise, { Facing(20, kShield, false) }) &&
-                   SaveOnce(u"healed", kRise, { cross(-10, 0, 0), cross(9, -6, 12), cross(2, 8, 24) }) &&
-                   SaveOnce(u"levelup", kRise, { Around(22, 90, kPillar), Facing(30, kSpark, true) }) &&
-                   SaveLoop(u"burst", kSpread, { Facing(38, kBurst, true), Facing(26, kFlame, true) }) &&
+                   SaveOnce(u"healed", kRise, { cross(-10, 0, 0), cross(9, -6, 12), cross(2, 8, 24) },
+                       { motes(16, 14, 0.4f, kGreen) }) &&
+                   SaveOnce(u"levelup", kRise, { Around(22, 90, kPillar), Facing(30, kSpark, true) },
+                       { motes(50, 26, 0.7f, kGold) }) &&
+                   SaveLoop(u"burst", kSpread, { Facing(38, kBurst, true), Facing(26, kFlame, true) },
+                       { sparks(46, 280, 4.5f, kFire), smoke }) &&
                    SaveLoop(u"lightning",
                        { { 0, 1 }, { 0.12f, 0.9f, 0, 50 }, { 0.24f, 1.05f, 0, 130 }, { 0.45f, 0.01f, 0, 150 } },
-                       { Standing(40, 240, kBolt), Flat(44, kSpark, true) }) &&
+                       { Standing(40, 240, kBolt), Flat(44, kSpark, true) }, { sparks(28, 240, 3.6f, kBlue) }) &&
                    SaveLoop(u"heal",
                        { { 0, 0.4f, 0, 0 }, { 0.4f, 1, 0, 90 }, { 1, 1, 4, 180 }, { 1.3f, 0.01f, 6, 200 } },
-                       { Around(22, 100, kPillar), Flat(30, kGreenRing, true) }) &&
+                       { Around(22, 100, kPillar), Flat(30, kGreenRing, true) }, { motes(36, 24, 0.8f, kGreen) }) &&
                    SaveLoop(u"dust", kSpread, { Facing(22, kPuff, false) }) &&
                    SaveLoop(u"flash", kFlash, { Facing(20, kSpark, true) }) &&
                    SaveLoop(u"web", kGrow, { Flat(34, kWeb) }) && SaveLoop(u"rime", kGrow, { Flat(26, kIce, true) }) &&
@@ -448,7 +532,7 @@ namespace demo
                    SaveLoop(u"hush", kTurning, { star(0), star(kPi) }) &&
                    SaveOnce(u"spell", kRise, { Around(20, 60, kPillar), Flat(30, kGoldRing, true) }) &&
                    SaveLoop(u"fireball", { { 0, 1 }, { 0.1f, 0.85f }, { 0.2f, 1 } },
-                       { Facing(15, kFlame, true), Facing(22, kBurst, true) }) &&
+                       { Facing(15, kFlame, true), Facing(22, kBurst, true) }, { flames }) &&
                    SaveLoop(u"arrow", {},
                        { Board(
                              { { -0.7f, 16, 0 }, { 0.7f, 16, 0 }, { -0.7f, -16, 0 }, { 0.7f, -16, 0 } }, kShaft, false),
@@ -625,7 +709,8 @@ namespace demo
         {
             const platform::Image signs = PaintSigns();
             return platform::MakeFolders(kFolder.substr(0, kFolder.size() - 1)) &&
-                   SaveTexture(std::u16string(kFolder) + u"signs.dds", signs) && WriteModels() &&
+                   SaveTexture(std::u16string(kFolder) + u"signs.dds", signs) &&
+                   SaveTexture(std::u16string(kFolder) + kAirTexture, PaintAir(256)) && WriteModels() &&
                    WriteCharacterEffects(signs) && WriteBullets(signs) && WriteTables();
         }
         DEMO_PART(BattleEffects, WriteEffects);
