@@ -217,4 +217,27 @@ namespace demo
         mesh->SetLocal(InHand(weapon));
         return mesh;
     }
+
+    NiPointer<NiNode> MakeBladeMarks(FigureLook::Weapon weapon)
+    {
+        using L = FigureLook;
+        const auto [from, to] = weapon == L::Sword   ? std::pair(-6.f, -29.f)
+                                : weapon == L::Spear ? std::pair(-36.f, -54.f)
+                                : weapon == L::Staff ? std::pair(-22.f, -36.f)
+                                                     : std::pair(0.f, 0.f);
+        if (from == to)
+            return nullptr;
+        constexpr int32_t kMarks = 4;
+        const NiPointer<NiNode> marks = new NiNode;
+        marks->SetName("TRAILS");
+        marks->SetLocal(InHand(weapon));
+        for (int32_t i = 0; i < kMarks; i++)
+        {
+            const NiPointer<NiNode> mark = new NiNode;
+            mark->SetName("TRAIL");
+            mark->SetTranslate(0, from + (to - from) * float(i) / (kMarks - 1), 0);
+            marks->AttachChild(mark);
+        }
+        return marks;
+    }
 }

@@ -3,6 +3,7 @@
 
 #include "demo/models/Figure.h"
 #include "scenegraph/NiMesh.h"
+#include "scenegraph/NiNode.h"
 #include "scenegraph/NiTransform.h"
 
 namespace demo
@@ -15,4 +16,6 @@ namespace demo
     NiTransform InHand(FigureLook::Weapon weapon);               // of the right one: the point forwards and down
     NiTransform OnBack(FigureLook::Weapon weapon);               // in the model
     NiPointer<NiMesh> MakeHandWeapon(FigureLook::Weapon weapon); // as it lies there
+    NiPointer<NiNode> MakeBladeMarks(
+        FigureLook::Weapon weapon); // what its streak in the air follows; null: it has none
 }

@@ -21,10 +21,12 @@ namespace demo
     {
         constexpr const char16_t* kFolder = u"NChar3D\\Item\\";
 
-        bool Save(const std::u16string& file, const NiPointer<NiAVObject>& thing)
+        bool Save(const std::u16string& file, const NiPointer<NiAVObject>& thing, const NiPointer<NiNode>& marks = {})
         {
             const NiPointer<NiNode> root = new NiNode;
             root->AttachChild(thing);
+            if (marks)
+                root->AttachChild(marks);
             return SaveObject(kFolder + file + u".nif", root);
         }
 
@@ -39,15 +41,25 @@ namespace demo
             } kWeapons[] = { { u"SWORD", u"SHORTSWORD", L::Sword }, { u"SWORD", u"KNIGHTSWORD", L::Sword, 1.25f },
                 { u"SPEAR", u"SPEAR", L::Spear }, { u"BOW", u"BOW", L::Bow }, { u"GUN", u"MUSKET", L::Musket },
                 { u"STAFF", u"STAFF", L::Staff } };
-            bool good = true;
+            platform::Image streak(64, 32); // old to new, hilt to point
+            Fill(streak, { 0, 0, kPicture, kPicture },
+                [](float u, float v)
+                {
+                    const float light = std::pow(u, 1.5f) * Smooth(0, 0.25f, v) * Smooth(1, 0.9f, v);
+                    return NiColorA(Lerp(Rgb(0x7FA8FF), Rgb(0xFFFFFF), v * u), light);
+                });
+            bool good = SaveTga(u"NTexture\\swd_line.tga", streak);
             for (const auto& [folder, name, shape, size] : kWeapons)
             {
                 const NiPointer<NiMesh> weapon = MakeHandWeapon(shape);
+                const NiPointer<NiNode> marks = MakeBladeMarks(shape);
                 weapon->SetScale(size);
+                if (marks)
+                    marks->SetScale(size);
                 const std::u16string place = std::u16string(folder) + u"\\";
                 good = platform::MakeFolders(kFolder + place) &&
                        SaveTexture(kFolder + place + ToUtf16(kWeaponTexture), PaintWeaponColors()) &&
-                       Save(place + name, weapon) && good;
+                       Save(place + name, weapon, marks) && good;
             }
             return good;
         }

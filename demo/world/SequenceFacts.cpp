@@ -95,7 +95,10 @@ namespace demo
                         AppendText(bytes, "INSTANT");
                         AppendNumber(bytes, sequence.blow);
                     }
-                    AppendNumber(bytes, uint32_t(0)); // texts
+                    AppendNumber(bytes, uint32_t(sequence.blow > 0)); // texts
+                    if (sequence.blow > 0)
+                        for (const char* const text : { "ENABLETRAIL", "TRUE" }) // the blade leaves a streak
+                            AppendText(bytes, text);
                 }
             }
             return platform::MakeFolders(u"NChar3D") && platform::WriteFile(u"NChar3D\\n3dcdata.dat", bytes);
