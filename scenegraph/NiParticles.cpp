@@ -56,9 +56,10 @@ void NiPSParticleSystem::SetMaxParticles(uint32_t value)
 
     constexpr uint8_t access = NiDataStream::kCpuRead | NiDataStream::kWriteVolatile;
     RemoveAllStreams();
-    SetStream(NiSemantic::Position, NiDataFormat::Float3, maxParticles * 4, access);
-    SetStream(NiSemantic::Color, NiDataFormat::Float4, maxParticles * 4, access);
-    SetStream(NiSemantic::TexCoord, NiDataFormat::Float2, maxParticles * 4, access);
+    // All of a corner together: it goes to the graphics card at each picture.
+    AddStream(new NiDataStream(
+                  { NiDataFormat::Float3, NiDataFormat::Float4, NiDataFormat::Float2 }, maxParticles * 4, access),
+        { { NiSemantic::Position, 0, {} }, { NiSemantic::Color, 0, {} }, { NiSemantic::TexCoord, 0, {} } });
     auto texture = Write<NiPoint2>(NiSemantic::TexCoord);
     std::vector<uint16_t> indices;
     for (uint32_t i = 0; i < maxParticles * 4; i += 4)
