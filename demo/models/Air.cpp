@@ -8,7 +8,6 @@
 #include "scenegraph/NiPSEmitter.h"
 #include "scenegraph/NiPSMeshParticleSystem.h"
 #include "scenegraph/NiSourceTexture.h"
-#include "scenegraph/NiStencilProperty.h"
 #include "scenegraph/NiStream.h"
 #include "scenegraph/NiTexturingProperty.h"
 #include "scenegraph/NiVertexColorProperty.h"
@@ -147,8 +146,45 @@ namespace demo
         return new NiTexturingProperty(sheet);
     }
 
+    // A splinter of rock, as large as its number.
+    static NiPointer<NiMesh> MakeSplinter(float size)
+    {
+        constexpr NiPoint3 corners[] = { { 1, 0, -0.5f }, { -0.6f, 0.8f, -0.4f }, { -0.5f, -0.9f, -0.3f },
+            { 0, 0.1f, 1 } };
+        constexpr int32_t faces[][3] = { { 0, 2, 1 }, { 0, 1, 3 }, { 1, 2, 3 }, { 2, 0, 3 } };
+        Surface rock;
+        for (const auto& face : faces)
+        {
+            const NiPoint3 &a = corners[face[0]], &b = corners[face[1]], &c = corners[face[2]];
+            for (const NiPoint3& corner : { a, b, c })
+            {
+                rock.indices.push_back(uint16_t(rock.places.size()));
+                rock.places.push_back(corner * size);
+                rock.normals.push_back((b - a).Cross(c - a).Unit());
+                rock.texture.push_back({});
+            }
+        }
+        const NiPointer<NiMesh> mesh = rock.ToMesh();
+        const NiPointer<NiMaterialProperty> grey = new NiMaterialProperty;
+        grey->SetAmbient(Rgb(0x6A5A4C));
+        grey->SetDiffuse(Rgb(0x6A5A4C));
+        mesh->AttachProperty(grey);
+        return mesh;
+    }
+
+    static NiPointer<NiPSParticleSystem> MakeStones(const Cloud& cloud)
+    {
+        const NiPointer<NiPSMeshParticleSystem> system = new NiPSMeshParticleSystem;
+        GiveLife(system, cloud);
+        for (const float size : { 1.f, 1.8f, 2.6f })
+            system->AddMaster(MakeSplinter(size));
+        return system;
+    }
+
     NiPointer<NiPSParticleSystem> MakeCloud(const Cloud& cloud)
     {
+        if (cloud.picture == AirPicture::Stones)
+            return MakeStones(cloud);
         const NiPointer<NiPSParticleSystem> system = new NiPSParticleSystem;
         GiveLife(system, cloud);
         const NiPointer<NiPSAlignedQuadGenerator> pictures = new NiPSAlignedQuadGenerator;
@@ -198,48 +234,24 @@ namespace demo
                 { 0.5f, { 0.8f, 0.8f, 0.82f, 0.32f } }, { 1, { 0.88f, 0.88f, 0.9f, 0 } } } });
     }
 
-    // A leaf of the sheet, seen from both sides.
-    static NiPointer<NiMesh> MakeLeaf(int32_t number)
-    {
-        constexpr float half = 3.2f, cell = 1.f / kAcross;
-        const NiPoint2 from{ float(number % kAcross) * cell, float(number / kAcross) * cell };
-        Surface leaf;
-        for (const NiPoint2 corner : { NiPoint2{ 0, 1 }, { 1, 1 }, { 1, 0 }, { 0, 0 } })
-        {
-            leaf.places.push_back({ (corner.x * 2 - 1) * half, (1 - corner.y * 2) * half, 0 });
-            leaf.normals.push_back({ 0, 0, 1 });
-            leaf.texture.push_back(from + corner * cell);
-        }
-        leaf.indices = { 0, 1, 2, 0, 2, 3 };
-        const NiPointer<NiMesh> mesh = leaf.ToMesh();
-        const NiPointer<NiStencilProperty> faces = new NiStencilProperty;
-        faces->SetDrawMode(NiStencilProperty::DrawMode::Both);
-        mesh->AttachProperty(faces);
-        const NiPointer<NiAlphaProperty> shape = new NiAlphaProperty;
-        shape->SetTesting(true);
-        shape->SetTestReference(128);
-        mesh->AttachProperty(shape);
-        mesh->AttachProperty(MakeSheet());
-        return mesh;
-    }
-
+    // Leaves that turn over once on their way down.
     NiPointer<NiPSParticleSystem> MakeLeafFall(const NiPoint3& crown, const NiPoint3& reach)
     {
         constexpr float speed = 26;
-        const NiPointer<NiPSMeshParticleSystem> system = new NiPSMeshParticleSystem;
-        GiveLife(system, { .source = crown,
-                             .reach = reach,
-                             .births = 0.7f,
-                             .life = crown.z / speed,
-                             .speed = speed,
-                             .spread = 0.25f,
-                             .falls = true,
-                             .pull = { 1.5f, 0.7f, 0 },
-                             .sway = 22,
-                             .tumble = 5,
-                             .growTime = 0.6f });
-        for (const int32_t leaf : { 0, 1 })
-            system->AddMaster(MakeLeaf(int32_t(AirPicture::Leaf) + leaf));
-        return system;
+        return MakeCloud({ .picture = AirPicture::Leaf,
+            .pictures = 2,
+            .light = AirLight::OfTheHour,
+            .source = crown,
+            .reach = reach,
+            .births = 0.8f,
+            .life = crown.z / speed,
+            .speed = speed,
+            .spread = 0.25f,
+            .falls = true,
+            .pull = { 1.5f, 0.7f, 0 },
+            .sway = 22,
+            .tumble = 5,
+            .size = 3,
+            .growTime = 0.6f });
     }
 }

@@ -17,8 +17,9 @@ namespace demo
         Puff, // four of them
         Glow = 4,
         Drop,
-        Leaf,      // two of them
-        Flame = 8, // from its birth to its end
+        Leaf,        // two of them
+        Flame = 8,   // from its birth to its end
+        Stones = 16, // none: they are models
     };
 
     enum class AirLight

@@ -467,6 +467,16 @@ namespace demo
                 .size = 26,
                 .growTime = 0.8f,
                 .colors = { { 0, { 0.5f, 0.4f, 0.34f, 0.6f } }, { 1, { 0.4f, 0.38f, 0.36f, 0 } } } };
+            const Cloud stones{ .picture = AirPicture::Stones,
+                .reach = { 4, 4, 2 },
+                .births = 120,
+                .burst = 0.08f,
+                .life = 0.8f,
+                .speed = 130,
+                .spread = 0.9f,
+                .pull = { 0, 0, -330 },
+                .tumble = 20,
+                .shrinkTime = 0.2f };
             const Cloud flames{ .picture = AirPicture::Flame,
                 .pictures = 8,
                 .glows = true,
@@ -512,7 +522,7 @@ namespace demo
                    SaveOnce(u"levelup", kRise, { Around(22, 90, kPillar), Facing(30, kSpark, true) },
                        { motes(50, 26, 0.7f, kGold) }) &&
                    SaveLoop(u"burst", kSpread, { Facing(38, kBurst, true), Facing(26, kFlame, true) },
-                       { sparks(46, 280, 4.5f, kFire), smoke }) &&
+                       { sparks(46, 280, 4.5f, kFire), smoke, stones }) &&
                    SaveLoop(u"lightning",
                        { { 0, 1 }, { 0.12f, 0.9f, 0, 50 }, { 0.24f, 1.05f, 0, 130 }, { 0.45f, 0.01f, 0, 150 } },
                        { Standing(40, 240, kBolt), Flat(44, kSpark, true) }, { sparks(28, 240, 3.6f, kBlue) }) &&
