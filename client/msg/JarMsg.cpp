@@ -26,6 +26,7 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_STAGEINFO)
         return;
     GetJar().SetStageInfo(*stage);
     ShowStage(kJarStageInfoWindow);
+    RefreshDialog(kJarTurnInfoWindow); // which counts anew
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_JAR_TURNCOUNT)
