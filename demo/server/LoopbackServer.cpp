@@ -159,6 +159,11 @@ LoopbackServer::~LoopbackServer()
     poller.Wake();
 }
 
+void LoopbackServer::GoOnInCopy()
+{
+    new (&thread) std::jthread([this](std::stop_token stop) { Run(stop); });
+}
+
 void LoopbackServer::Run(std::stop_token stop)
 {
     constexpr int kTickMs = 150, kPieceMs = 1;

@@ -47,6 +47,8 @@ public:
     explicit LoopbackServer(const ServerConfig& config = {});
     ~LoopbackServer();
 
+    void GoOnInCopy(); // of the process, where its thread is missing
+
     bool IsListening() const { return listening; } // false when a port was taken
     uint16_t GetLoginPort() const { return loginPort; }
     uint16_t GetGamePort() const { return gamePort; }

@@ -1,5 +1,6 @@
 #include "demo/tour/Input.h"
 
+#include "demo/tour/Anew.h"
 #include "demo/tour/Screen.h"
 #include "tests/platform/SdlInput.h"
 
@@ -9,12 +10,14 @@ namespace demo
 
     void ClickAt(Point point)
     {
+        NoteClick(point, false);
         MoveMouse(point.x, point.y);
         ClickMouse(point.x, point.y);
     }
 
     void RightClickAt(Point point)
     {
+        NoteClick(point, true);
         MoveMouse(point.x, point.y);
         ClickMouse(point.x, point.y, SDL_BUTTON_RIGHT);
     }
@@ -36,6 +39,8 @@ namespace demo
 
     void HoldKey(char letter, bool down)
     {
+        if (down)
+            NoteKey(letter);
         const auto place = SDL_Scancode(SDL_SCANCODE_A + (letter - 'a'));
         down ? KeyDown(place, letter) : KeyUp(place, letter);
     }

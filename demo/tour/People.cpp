@@ -2,6 +2,7 @@
 
 #include "core/Format.h"
 #include "demo/server/Bag.h"
+#include "demo/tour/Anew.h"
 #include "demo/tour/Input.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
@@ -111,6 +112,7 @@ namespace demo
             for (int32_t wait = 0; wait < 15 && !IsOpen(window); wait++)
                 co_await Wait(200);
         }
+        NotePerson(name, window, rightButton);
         Expect(IsOpen(window), "the window of whom one clicked at");
     }
 

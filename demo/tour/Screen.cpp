@@ -1,6 +1,8 @@
 #include "demo/tour/Screen.h"
 
 #include "core/Log.h"
+#include "demo/tour/Anew.h"
+#include "demo/tour/Trial.h"
 #include "engine/world/NWorldManager.h"
 #include "engine/world/WorldEngine.h"
 #include "game/PlayerNews.h"
@@ -135,8 +137,9 @@ namespace demo
 
     void SavePicture(const char* name)
     {
-        if (pictures.empty())
+        if (pictures.empty() || IsTrial())
             return;
+        AskAnew(name);
         LogInfo("picture %s; open windows:%s", name, NamesOfOpenWindows());
         SavePicture(name, Look());
     }

@@ -1,9 +1,11 @@
 #include "demo/tour/Script.h"
 
 #include "core/Log.h"
+#include "demo/tour/Anew.h"
 #include "demo/tour/Answers.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
+#include "demo/tour/Trial.h"
 #include "dialogs/login/CFLoginDlg.h"
 #include "engine/world/N3DCBackgroundLoader.h"
 #include "game/FrontScreens.h"
@@ -112,7 +114,15 @@ namespace demo
         std::this_thread::sleep_for(delivery);
     }
 
-    void StepScript()
+    void PlayInstead(Script other)
+    {
+        new Script(std::exchange(script, std::move(other))); // never ended: it may be what calls
+        waiting = {};
+        condition = nullptr;
+        hasCome = hasAnswered = false;
+    }
+
+    static void GoOn()
     {
         if (script.IsDone() || !pclClient->GetClock()) // the first pass has not begun
             return;
@@ -158,9 +168,21 @@ namespace demo
         }
     }
 
+    void StepScript()
+    {
+        NoteOpened();
+        GoOn();
+        if (!script.IsDone())
+            CompareAnew();
+        else if (IsTrial())
+            EndTrial(); // it was lost on its way
+    }
+
     bool IsPictureNeeded()
     {
         constexpr uint32_t soon = 200, interval = 16;
+        if (IsTrial())
+            return false;
         static uint32_t passes = 0;
         const uint32_t waited = platform::Clock::Milliseconds() - since;
         return ++passes % interval == 0 || hasCome || (!awaited && waited + soon >= patience);

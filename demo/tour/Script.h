@@ -108,8 +108,9 @@ namespace demo
 
     // Again: he leaves the game then, and plays it once more. False: there is none of that name.
     bool StartScript(std::string_view name, bool again = false);
-    void StepScript();      // after each pass of the main loop; at the script's end the game ends
-    bool IsPictureNeeded(); // the script looks soon, or has not looked for long
-    void EndScript();       // when the game has ended
+    void StepScript();              // after each pass of the main loop; at the script's end the game ends
+    bool IsPictureNeeded();         // the script looks soon, or has not looked for long
+    void EndScript();               // when the game has ended
+    void PlayInstead(Script other); // from the next pass on; the one that runs is forgotten
     bool HasScriptSucceeded();
 }

@@ -1,4 +1,5 @@
 // The demo plays itself, with a server of its own, and tells whether all went well.
+#include "demo/tour/Anew.h"
 #include "demo/tour/Screen.h"
 #include "demo/tour/Tour.h"
 #include "platform/CommandLine.h"
@@ -53,6 +54,7 @@ static constexpr std::string_view kUsage =
     "    --lag MS         the server is heard so much later\n"
     "    --foreign        the server is as others run theirs: large, busy, with numbers and a clock of its own\n"
     "    --screen WxH     on a screen of this size: 1440x900\n"
+    "    --anew           looks for open windows that are out of date (needs --shots)\n"
     "    --seconds N      for scripts that go on as long as one likes\n"
     "    --windows LIST   for \"layouts\": classes and numbers, \"CFEnchantDlg,500-520\"\n"
     "    --user DIR       the player's folder, kept; else a fresh one\n"
@@ -106,6 +108,11 @@ int main(int argc, char** argv)
             fresh = true;
         else if (!std::strcmp(argv[i], "--sparse"))
             options.sparse = true;
+        else if (!std::strcmp(argv[i], "--anew"))
+        {
+            demo::SetAnew(true);
+            options.sparse = true; // nothing is drawn in a copy
+        }
         else if (!std::strcmp(argv[i], "--real-time"))
             options.realTime = true;
         else
