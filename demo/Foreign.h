@@ -19,7 +19,8 @@ namespace foreign
     void Set(bool on); // before anybody is given a number
     bool IsOn();
 
-    SysTime Now(); // by the server's clock
+    SysTime Now();               // by the server's clock
+    int64_t Rich(int64_t money); // what costs so much here costs thousands of millions there; 0 stays
 
     // Below the top, in no order and with gaps; each number has one of its own. `spread` is a prime above them all.
     constexpr int64_t Scatter(int64_t number, int64_t top, int64_t spread)

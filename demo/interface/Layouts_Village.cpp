@@ -205,11 +205,11 @@ static constexpr ControlPlace kCard[] = {
 DRAWN_LAYOUT(CFPannel, { { 47, 61 }, { 412, 0 }, &kNoArt }, kCard);
 
 static constexpr ControlPlace kToolBar[] = {
-    { .name = u"imagestatic_money", .place = { 10, 4, 26, 20 }, .art = &kCoinArt, .part = { 0, 0, 16, 16 } },
-    { .name = u"statictext_money", .place = { 30, 2, 114, 22 }, .color = kGold },
-    { .name = u"imagestatic_attackablilty", .place = { 116, 4, 132, 20 }, .art = &kCoinArt, .part = { 16, 0, 32, 16 } },
-    { .name = u"statictext_attackablilty", .place = { 136, 2, 196, 22 } },
-    { .name = u"statictext_date", .place = { 198, 2, 278, 22 }, .color = kGrey, .fontSize = 13 },
-    { .name = u"statictext_servername", .place = { 280, 2, 328, 22 }, .color = kGrey, .fontSize = 13 },
+    { .name = u"imagestatic_money", .place = { 6, 4, 22, 20 }, .art = &kCoinArt, .part = { 0, 0, 16, 16 } },
+    { .name = u"statictext_money", .place = { 25, 2, 134, 22 }, .color = kGold }, // of the richest, too
+    { .name = u"imagestatic_attackablilty", .place = { 135, 4, 151, 20 }, .art = &kCoinArt, .part = { 16, 0, 32, 16 } },
+    { .name = u"statictext_attackablilty", .place = { 154, 2, 204, 22 } },
+    { .name = u"statictext_date", .place = { 206, 2, 284, 22 }, .color = kGrey, .fontSize = 13 },
+    { .name = u"statictext_servername", .place = { 286, 2, 330, 22 }, .color = kGrey, .fontSize = 13 },
 };
 DRAWN_LAYOUT(CFToolBarDlg, { { 332, 24 }, { 6, 0 }, &kShadeArt }, kToolBar); // as wide as the chat

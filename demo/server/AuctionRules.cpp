@@ -71,7 +71,8 @@ static void OpenHouse(GamePeer& player)
     {
         cltItem thing = MakeThing(lot.unique, lot.count);
         thing.grade = uint8_t(cltItem::kPlainGrade + lot.steps);
-        MakeLot(player, thing, lot.seller, std::chrono::hours(lot.hours), lot.price, lot.buyPrice);
+        MakeLot(player, thing, lot.seller, std::chrono::hours(lot.hours), foreign::Rich(lot.price),
+            foreign::Rich(lot.buyPrice));
     }
 }
 

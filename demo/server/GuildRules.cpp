@@ -43,7 +43,7 @@ namespace
         GuildMember member{ .who{ kServerId, { id } }, .rank = rank, .online = online, .level = uint8_t(level) };
         member.name = name;
         member.lastLogin = { .year = 2026, .month = 4, .day = 17 };
-        member.amounts[0] = points;
+        member.amounts[0] = foreign::Rich(points);
         return member;
     }
 

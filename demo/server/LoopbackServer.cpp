@@ -19,10 +19,10 @@ void Peer::SendBytes(std::span<const std::byte> bytes)
         open &= Flush();
 }
 
-// As networks deliver them: many messages at once, or a header in three parts.
+// As networks deliver them: many messages at once, a header in three parts, and nothing for a moment (0).
 static size_t PieceOf(size_t rest, size_t number)
 {
-    constexpr size_t sizes[] = { 20'000, 1, 700, 2, 20'000, 4, 9, 20'000, 3, 60, 20'000, 8, 5 };
+    constexpr size_t sizes[] = { 20'000, 1, 700, 2, 0, 20'000, 4, 9, 20'000, 3, 60, 0, 20'000, 8, 5 };
     return foreign::IsOn() ? std::min(rest, sizes[number % std::size(sizes)]) : rest;
 }
 
@@ -32,18 +32,22 @@ bool Peer::Flush()
     const auto isDue = [&] { return !delayed.empty() && (!lag || now - delayed.front().sent >= lag); };
     for (; isDue() && !delayed.front().bytes.empty(); delayed.pop_front())
         out.insert(out.end(), delayed.front().bytes.begin(), delayed.front().bytes.end());
-    holdsBack = false;
-    while (outSent < out.size())
+    constexpr std::chrono::milliseconds moment(70);
+    holdsBack = std::chrono::steady_clock::now() < goesOnAt;
+    while (outSent < out.size() && !holdsBack)
     {
-        const ptrdiff_t sent = socket.Send(out.data() + outSent, PieceOf(out.size() - outSent, pieces));
-        if (sent <= 0)
+        const size_t piece = PieceOf(out.size() - outSent, pieces);
+        const ptrdiff_t sent = piece ? socket.Send(out.data() + outSent, piece) : 0;
+        if (piece && sent <= 0)
             return sent == 0; // the poller tells when there is room again
+        if (!piece)
+            goesOnAt = std::chrono::steady_clock::now() + moment;
         outSent += size_t(sent);
         pieces++;
         holdsBack = foreign::IsOn() && outSent < out.size();
-        if (holdsBack)
-            return true;
     }
+    if (holdsBack)
+        return true;
     out.clear();
     outSent = 0;
     return !isDue(); // nothing: the line is cut

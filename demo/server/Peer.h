@@ -13,6 +13,7 @@
 #include "platform/Socket.h"
 
 #include <array>
+#include <chrono>
 #include <deque>
 #include <map>
 #include <memory>
@@ -55,6 +56,7 @@ private:
     size_t outSent = 0;
     size_t pieces = 0;      // that have gone
     bool holdsBack = false; // some of it, for a moment
+    std::chrono::steady_clock::time_point goesOnAt;
     bool open = true;
 };
 
@@ -114,7 +116,7 @@ public:
     static constexpr int32_t kFirstCarried = 15;
 
     CharListEntry hero; // who entered the world
-    int64_t money = foreign::IsOn() ? 7'000'002'500 : 2'500;
+    int64_t money = foreign::IsOn() ? 70'000'002'500 : 2'500;
     Bag bag = MakeBag();
     bool inVillage = false; // it sees the villagers
     int32_t map = 0;        // where he is; 0: not in the world yet

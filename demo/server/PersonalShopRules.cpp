@@ -31,7 +31,7 @@ namespace
         {
             shop.places[slot] = ItemLocation::Make(0, 0, int16_t(kWornSlots + slot), 0);
             shop.goods[slot] = MakeThing(wares[slot].unique, wares[slot].count);
-            shop.prices[slot] = wares[slot].price;
+            shop.prices[slot] = foreign::Rich(wares[slot].price);
         }
         return shop;
     }

@@ -7,6 +7,7 @@
 #include "demo/server/OtherPlayers.h"
 #include "demo/server/PlayerStatus.h"
 #include "demo/server/Rules.h"
+#include "demo/server/SquadRules.h"
 #include "demo/server/Wishes.h"
 #include "net/GameMsg.h"
 #include "net/GameRequest.h"
@@ -64,8 +65,12 @@ static void ChooseMode(GamePeer& player, const TeamLeagueModeRequest& request)
     if (!team)
         return;
     team->mode = request.mode;
-    player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETUSERMODE,
-        TeamLeagueModeNews{ .mode = uint8_t(request.mode), .slots = { 1, 2, 3 } });
+    TeamLeagueModeNews news{ .mode = uint8_t(request.mode) };
+    uint8_t* named = news.slots;
+    for (int32_t place = 1; place < int32_t(BattlesOf(player).squad.size()) && named != std::end(news.slots); place++)
+        if (FindMember(player, place))
+            *named++ = uint8_t(place);
+    player.Send(GAMEMSG_RESPONSE_BFTEAMLEAGUE_SETUSERMODE, news);
 }
 ON_REQUEST(GAMEMSG_REQUEST_BFTEAMLEAGUE_SETUSERMODE, ChooseMode);
 

@@ -28,8 +28,8 @@ namespace
 {
     struct Deposits
     {
-        int64_t money = 2'000;          // in the bank
-        std::array<cltItem, 24> things; // in the warehouse
+        int64_t money = foreign::Rich(2'000); // in the bank
+        std::array<cltItem, 24> things;       // in the warehouse
     };
 
     struct House
@@ -142,7 +142,7 @@ static cltStrInfo::CityHall MakeRule()
     rule.ruler = kLanterns;
     rule.rulerName = u"The Lanterns";
     rule.since = PackedTime::Make(1, 1, 1, 0);
-    rule.money = 251'300;
+    rule.money = foreign::Rich(251'300);
     const auto add = [&](int32_t day, int32_t kind, int32_t value, int64_t amount)
     {
         rule.book[rule.moves++] = {
