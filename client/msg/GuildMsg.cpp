@@ -83,8 +83,6 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
             guild->AddMember(member);
     if (auto* const community = GetDialog<CFCommunityListDlg>())
         community->RefreshNation();
-    if (auto* const table = GetDialog<CFNationChiefBaseDlg>())
-        table->ShowGuilds();
     if (report->isOwn)
     {
         NGuildUnit* const former = guilds.GetMyGuildInfo();
@@ -109,6 +107,9 @@ ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDINFO)
         MarkMenu({ kGuildBoardButton }, false);
     }
     guilds.RefreshDialogs();
+    RefreshDialog<CFNationBaseDlg>(); // its nation's windows list it, and its master helps to lead
+    if (auto* const table = GetDialog<CFNationChiefBaseDlg>())
+        table->ShowGuilds();
 }
 
 ON_GAMEMSG(GAMEMSG_RESPONSE_CS_GUILDMEMBER)
