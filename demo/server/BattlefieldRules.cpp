@@ -715,6 +715,24 @@ static bool IsGround(const FieldBattle& field, const Rect& cells)
     return true;
 }
 
+// Step by step, past whoever and whatever stands there.
+static std::vector<FieldFighter> FindWhereHeCanBe(const FieldBattle& field, const FieldFighter& actor)
+{
+    constexpr Point kWays[] = { { 0, 1 }, { 0, -1 }, { 1, 0 }, { -1, 0 } };
+    std::vector<FieldFighter> found{ actor };
+    for (size_t step = 0, first = 0; step < size_t(kSteps); step++)
+        for (const size_t last = found.size(); first < last; first++)
+            for (const Point way : kWays)
+            {
+                FieldFighter there = actor;
+                there.cell = { found[first].cell.x + way.x, found[first].cell.y + way.y };
+                if (!std::ranges::count(found, there.cell, &FieldFighter::cell) &&
+                    field.IsFree(there.GetCells(), actor.index) && IsGround(field, there.GetCells()))
+                    found.push_back(there);
+            }
+    return found;
+}
+
 static void LetAct(GamePeer& player, FieldBattle& field, FieldFighter& actor)
 {
     const BattleActionKey key = NextKey();
@@ -734,19 +752,13 @@ static void LetAct(GamePeer& player, FieldBattle& field, FieldFighter& actor)
     }
     if (Distance(*prey, actor) > 1 && !(actor.isFoe && field.plan->foesStay))
     {
-        FieldFighter there = actor;
         Point best = actor.cell;
         int32_t nearest = Distance(*prey, actor);
-        for (int32_t x = -kSteps; x <= kSteps; x++)
-            for (int32_t y = std::abs(x) - kSteps; y <= kSteps - std::abs(x); y++)
+        for (const FieldFighter& there : FindWhereHeCanBe(field, actor))
+            if (Distance(*prey, there) < nearest)
             {
-                there.cell = { actor.cell.x + x, actor.cell.y + y };
-                if (field.IsFree(there.GetCells(), actor.index) && IsGround(field, there.GetCells()) &&
-                    Distance(*prey, there) < nearest)
-                {
-                    nearest = Distance(*prey, there);
-                    best = there.cell;
-                }
+                nearest = Distance(*prey, there);
+                best = there.cell;
             }
         if (best != actor.cell)
             Move(player, field, actor, best, key);

@@ -123,11 +123,17 @@ static Script UseHut()
     co_await Until("he is chosen again", [] { return FindFieldActor() != nullptr; });
 }
 
-static Script FightOn(const char* name)
+static Script FightOn(const char* name, bool withOthers = false) // pictures of their turns, too
 {
-    int32_t picture = 0;
+    constexpr int32_t kMostOfOthers = 60;
+    int32_t picture = 0, ofOthers = 0;
     while (IsOnField() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
     {
+        while (withOthers && ofOthers < kMostOfOthers && IsOnField() && !FieldFighters().IsMyTurn())
+        {
+            SavePicture(Format("%s-others-%02d", name, ++ofOthers).c_str());
+            co_await Wait(350);
+        }
         co_await Until("the squad's turn",
             [] { return !IsOnField() || IsOpen(CFBattleFieldScoreBoardDlg::kId) || FindFieldActor(); });
         if (FindFieldActor() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
@@ -201,7 +207,7 @@ SCRIPT(emberhall)
     co_await Wait(700);
     SavePicture("hall");
     co_await LayNet();
-    co_await FightOn("hall");
+    co_await FightOn("hall", true);
     co_await Wait(1200);
     SavePicture("hall-scores");
     co_await Until("the road", [] { return !IsOnField(); });
