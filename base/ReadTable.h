@@ -82,6 +82,14 @@ template <class Row, class... Columns>
 bool ReadAnyTable(std::u16string_view path, TableFault fault, Row&& row, Columns&... columns)
 {
     NDataLoader table;
-    const bool hasData = table.LoadFile(path) && table.FindDataBegin();
-    return hasData ? ReadTable(path, fault, row, columns...) : ReadFirstSection(path, fault, row, columns...);
+    if (table.LoadFile(path) && table.FindDataBegin())
+        return ReadTable(path, fault, row, columns...);
+    bool hasRows = false;
+    const auto take = [&]
+    {
+        hasRows = true;
+        return RunRow(row);
+    };
+    return ReadFirstSection(path, fault, take, columns...) &&
+           (hasRows || !table.HasText() || ReportTableFault(path, fault));
 }
