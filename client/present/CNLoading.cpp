@@ -193,6 +193,7 @@ void CNLoading::Hide()
     loadedAt = 0;
     if (!std::exchange(shown, false))
         return;
+    platform::GetCanvas().Flush(); // this frame still shows them
     for (auto& tile : tiles)
         tile.Create(); // the next map shows others
     NScreenTextureDraw& pictures = pclClient->GetScreenTexture();
