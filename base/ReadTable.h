@@ -84,12 +84,16 @@ bool ReadAnyTable(std::u16string_view path, TableFault fault, Row&& row, Columns
     NDataLoader table;
     if (table.LoadFile(path) && table.FindDataBegin())
         return ReadTable(path, fault, row, columns...);
-    bool hasRows = false;
-    const auto take = [&]
-    {
-        hasRows = true;
-        return RunRow(row);
-    };
-    return ReadFirstSection(path, fault, take, columns...) &&
-           (hasRows || !table.HasText() || ReportTableFault(path, fault));
+    NDataReader rows;
+    if (!rows.Load(path))
+        return ReportTableFault(path, fault);
+    bool isTable = !table.HasText();
+    for (rows.BeginFirstSection(); !rows.IsEnd(); rows.NextLine())
+        if (rows.ReadRow(columns...))
+        {
+            isTable = isTable || sizeof...(columns) == 1 || rows.GetRowColumns().size() > 1;
+            if (!RunRow(row))
+                break;
+        }
+    return isTable || ReportTableFault(path, fault);
 }
