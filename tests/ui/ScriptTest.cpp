@@ -107,7 +107,7 @@ TEST(Scripts, PlayScenesToTheirEnd)
         client.folder.Install(Format(u"LANG/%s/Script/CutScene/scene.nut", GetLanguageFolder()),
             std::string(build) + std::string(c.script));
         client.folder.InstallWide(u"LANG/All/CutScenes.ndt",
-            u"<data>\r\nheadings\r\n3\tmeadow\tENTER_MAP\t-1\t-1\t-1\t0\t0\t0\t0\t-1\t0\tscene\r\n<end>\r\n");
+            u"//\r\n<data>\r\nheadings\r\n3\tmeadow\tENTER_MAP\t-1\t-1\t-1\t0\t0\t0\t0\t-1\t0\tscene\r\n<end>\r\n");
         client.LoadScenes();
         client.GetCutScenes().PlayById(3);
         int32_t clicks = 0;
