@@ -14,6 +14,8 @@
 #include "scenegraph/NiStream.h"
 #include "scenegraph/NiTexturingProperty.h"
 
+#include <algorithm>
+
 namespace demo
 {
     std::vector<DemoTexture> PaintTextures(int32_t size)
@@ -21,6 +23,9 @@ namespace demo
         std::vector<DemoTexture> textures = PaintNature(size);
         textures.push_back({ "village.dds", PaintBuildingMaterials(size) });
         textures.push_back({ ToUtf8(kAirTexture), PaintAir(size / 4) });
+        platform::Image chalk(8, 8);
+        std::ranges::fill(chalk.pixels, uint8_t(255));
+        textures.push_back({ kChalkTexture, std::move(chalk) });
         for (DemoTexture& cover : PaintCovers(size / 4))
             textures.push_back(std::move(cover));
         return textures;

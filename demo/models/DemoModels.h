@@ -33,6 +33,7 @@ namespace demo
     NiPointer<NiNode> MakeHall();                   // the whole ground of a map, with its pictures
     NiPointer<NiNode> MakeHallWater();              // … and a layer of it
     void AddPitch(std::vector<DemoModel>& models);  // where penalties are shot
+    inline constexpr char kChalkTexture[] = "chalk.dds";
     void AddNature(std::vector<DemoModel>& models);
     inline constexpr NiPoint2 kOverviewPlace{ -18, -111.6f }; // where the game looks for the camera over a village
     void AddOverview(std::vector<DemoModel>& models);

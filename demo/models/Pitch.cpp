@@ -51,6 +51,6 @@ namespace demo
     void AddPitch(std::vector<DemoModel>& models)
     {
         for (const auto& [name, object] : { std::pair("Goal", Goal()), { "PitchLines", Lines() } })
-            models.push_back({ name, "village.png", object });
+            models.push_back({ name, kChalkTexture, object });
     }
 }
