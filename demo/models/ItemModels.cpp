@@ -41,10 +41,11 @@ namespace demo
             } kWeapons[] = { { u"SWORD", u"SHORTSWORD", L::Sword }, { u"SWORD", u"KNIGHTSWORD", L::Sword, 1.25f },
                 { u"SPEAR", u"SPEAR", L::Spear }, { u"BOW", u"BOW", L::Bow }, { u"GUN", u"MUSKET", L::Musket },
                 { u"STAFF", u"STAFF", L::Staff } };
-            platform::Image streak(64, 32); // old to new, hilt to point
+            platform::Image streak(64, 32); // old to new, point to hilt
             Fill(streak, { 0, 0, kPicture, kPicture },
-                [](float u, float v)
+                [](float u, float down)
                 {
+                    const float v = 1 - down;
                     const float light = std::pow(u, 1.5f) * Smooth(0, 0.25f, v) * Smooth(1, 0.9f, v);
                     return NiColorA(Lerp(Rgb(0x7FA8FF), Rgb(0xFFFFFF), v * u), light);
                 });

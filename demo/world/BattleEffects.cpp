@@ -398,6 +398,8 @@ namespace demo
             static constexpr Course kRise = { { 0, 0.2f, -20 }, { 0.3f, 1, 0 }, { 0.8f, 0.9f, 20 },
                 { 1.1f, 0.01f, 34 } };
             static constexpr Course kSpread = { { 0, 0.2f }, { 0.25f, 0.9f }, { 0.6f, 1.3f, 6 }, { 0.8f, 0.01f, 9 } };
+            static constexpr Course kBlast = { { 0, 0.2f, 14 }, { 0.25f, 0.9f, 22 }, { 0.6f, 1.3f, 32 },
+                { 0.8f, 0.01f, 34 } }; // clear of the ground
             static constexpr Course kPlume = { { 0, 0.3f, 10 }, { 0.8f, 1, 50 }, { 2.2f, 1.6f, 130 },
                 { 3, 0.01f, 170 } };
             constexpr float kRing = 26, kField = 36;
@@ -521,7 +523,7 @@ namespace demo
                        { motes(16, 14, 0.4f, kGreen) }) &&
                    SaveOnce(u"levelup", kRise, { Around(22, 90, kPillar), Facing(30, kSpark, true) },
                        { motes(50, 26, 0.7f, kGold) }) &&
-                   SaveLoop(u"burst", kSpread, { Facing(38, kBurst, true), Facing(26, kFlame, true) },
+                   SaveLoop(u"burst", kBlast, { Facing(38, kBurst, true), Facing(26, kFlame, true) },
                        { sparks(46, 280, 4.5f, kFire), smoke, stones }) &&
                    SaveLoop(u"lightning",
                        { { 0, 1 }, { 0.12f, 0.9f, 0, 50 }, { 0.24f, 1.05f, 0, 130 }, { 0.45f, 0.01f, 0, 150 } },
