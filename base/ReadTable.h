@@ -87,13 +87,14 @@ bool ReadAnyTable(std::u16string_view path, TableFault fault, Row&& row, Columns
     NDataReader rows;
     if (!rows.Load(path))
         return ReportTableFault(path, fault);
-    bool isTable = !table.HasText();
+    bool hasRows = false, hasCells = false;
     for (rows.BeginFirstSection(); !rows.IsEnd(); rows.NextLine())
         if (rows.ReadRow(columns...))
         {
-            isTable = isTable || sizeof...(columns) == 1 || rows.GetRowColumns().size() > 1;
+            hasRows = true;
+            hasCells = hasCells || sizeof...(columns) == 1 || rows.GetRowColumns().size() > 1;
             if (!RunRow(row))
                 break;
         }
-    return isTable || ReportTableFault(path, fault);
+    return !hasRows || hasCells || ReportTableFault(path, fault);
 }
