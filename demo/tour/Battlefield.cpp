@@ -129,7 +129,8 @@ static Script FightOn(const char* name, bool withOthers = false) // pictures of 
     int32_t picture = 0, ofOthers = 0;
     while (IsOnField() && !IsOpen(CFBattleFieldScoreBoardDlg::kId))
     {
-        while (withOthers && ofOthers < kMostOfOthers && IsOnField() && !FieldFighters().IsMyTurn())
+        while (withOthers && ofOthers < kMostOfOthers && IsOnField() && !FieldFighters().IsMyTurn() &&
+               !IsOpen(CFBattleFieldScoreBoardDlg::kId))
         {
             SavePicture(Format("%s-others-%02d", name, ++ofOthers).c_str());
             co_await Wait(350);
