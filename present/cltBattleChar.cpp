@@ -111,6 +111,8 @@ void cltBattleChar::SetUp(int32_t newFormation, NiPoint2 start)
     values.Action();
     Play(kBattleStand);
     handle = models->CreateChar(shownKind->GetModelName(), start.x, start.y, 0, true);
+    const int32_t ownKind = GetSol()->GetKind();
+    models->SetCharOption(handle, !IsKestroKind(ownKind) && !IsSuperHeroBowKind(ownKind)); // these in full detail
     models->SetCharPositionOnTerrain(handle, start.x, start.y);
     FaceEnemies();
     models->SetCharYaw(handle, yaw, true);

@@ -102,6 +102,8 @@ void cltBFCharClient::CreateModel()
     if (!models)
         return;
     handle = models->CreateChar(displayKind->GetModelName(), place.x, place.y, 0, true);
+    if (IsUserControlled())
+        models->SetCharOption(handle, false); // in full detail also from afar
     models->SetCharPositionOnTerrain(handle, place.x, place.y);
     models->SetCharYaw(handle, yaw, true);
     ApplyAppearance();

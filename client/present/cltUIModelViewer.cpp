@@ -3,6 +3,7 @@
 #include "core/Format.h"
 #include "core/Utf.h"
 #include "engine/char3d/N3DCAppearanceInfo.h"
+#include "engine/char3d/N3DCGEChar.h"
 #include "engine/char3d/N3DCGESubSystem.h"
 #include "engine/scene/NDoodadLibrary.h"
 #include "engine/world/N3DCCharManager.h"
@@ -219,6 +220,8 @@ bool cltUIModelViewer::LoadCharacter(Part& part, int32_t number, bool companion)
         characters->GetItemEffects().SetEffectIndex(&cltItemEffectManager::GetIndex());
     }
     part.handle = characters->CreateChar(actor, 0, false);
+    if (N3DCGEChar* const character = characters->GetCharManager().FindChar(part.handle))
+        character->distanceLod = false; // the world's camera says nothing of a window
     // Its place is in the view, not among the other characters of the system.
     part.object = characters->GetCharRootNode(part.handle);
     return part.object != nullptr;
