@@ -83,7 +83,11 @@ bool ReadAnyTable(std::u16string_view path, TableFault fault, Row&& row, Columns
 {
     NDataLoader table;
     if (table.LoadFile(path) && table.FindDataBegin())
-        return ReadTable(path, fault, row, columns...);
+    {
+        while (table.ReadRow(columns...) && RunRow(row))
+            ;
+        return true;
+    }
     NDataReader rows;
     if (!rows.Load(path))
         return ReportTableFault(path, fault);
